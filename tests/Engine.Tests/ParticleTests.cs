@@ -10,7 +10,7 @@ public sealed class ParticleTests : EngineTest
         o.SetActive(false);
         var snow = o.Add<ParticleSystem>();
         snow.rate = 60;
-        snow.minLifetime = snow.maxLifetime = 0.5f;
+        snow.lifetime = (0.5f, 0.5f);
         return snow;
     }
 
@@ -49,8 +49,8 @@ public sealed class ParticleTests : EngineTest
     {
         var snow = Snow();
         snow.rate = 0;
-        snow.minSpeed = snow.maxSpeed = 0;
-        snow.minLifetime = snow.maxLifetime = 100;
+        snow.speed = (0, 0);
+        snow.lifetime = (100, 100);
         snow.Object.SetActive(true);
         snow.Object.Position = new Vector3(10, 0, 0);
         snow.Emit(1);

@@ -46,8 +46,8 @@ static partial class Cabin
         room.Particles("steam", new(-1.5f, 2.5f, 4.2f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (2.5f, 8, 1.2f, 2, 0.12f, 0.26f);
-            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.4f, 1, 0, new Vector3(-0.3f, 1, 0), 10, 0.5f, 0.8f);
+            p.rate = 2.5f; p.maxParticles = 8; p.lifetime = (1.2f, 2); p.size = (0.12f, 0.26f); p.scale = (0.4f, 1, 0);
+            p.direction = new Vector3(-0.3f, 1, 0); p.spread = 10; p.speed = (0.5f, 0.8f);
             p.startColour = p.endColour = Colour.Hex("#F4D8B8");
         }, Make.Shining);
         room.Node("crackle", new(-0.55f, 1, 4)).Sounds("cabin_stove", loop: true, volume: 0.8f);

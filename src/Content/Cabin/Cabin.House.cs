@@ -124,9 +124,9 @@ static partial class Cabin
     static void AddSnowGlobe(SceneObject shell) => shell.Particles("shaken", new Vector3(0, 6, -4), p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (260, 800, 3, 5, 0.09f, 0.25f);
-        (p.startScale, p.middleScale, p.endScale, p.gravity, p.drag, p.spin) = (0, 1, 0.6f, 1.6f, 0.7f, 90);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitY, 180, 1, 5, new Vector3(22, 9, 3));
+        p.rate = 260; p.maxParticles = 800; p.lifetime = (3, 5);
+        p.size = (0.09f, 0.25f); p.scale = (0, 1, 0.6f); p.gravity = 1.6f; p.drag = 0.7f; p.spin = 90;
+        p.direction = Vector3.UnitY; p.spread = 180; p.speed = (1, 5); p.box = new Vector3(22, 9, 3);
         (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.FreshSnow);
     }).Find("shaken")!.With<ShakeEmitter>(globe => globe.emitStopDelay = 1.5f);
 
@@ -142,9 +142,8 @@ static partial class Cabin
         shell.Particles("smoke", new Vector3(-0.8f, 8.7f, 3), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (1.5f, 16, 6, 8, 0.9f, 1.5f);
-            (p.startScale, p.middleScale, p.endScale) = (0.35f, 1, 0);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.spin, p.box) = (new Vector3(0.25f, 1, 0), 8, 0.9f, 1.3f, 20, new Vector3(0.2f, 0, 0.2f));
+            p.rate = 1.5f; p.maxParticles = 16; p.lifetime = (6, 8); p.size = (0.9f, 1.5f); p.scale = (0.35f, 1, 0);
+            p.direction = new Vector3(0.25f, 1, 0); p.spread = 8; p.speed = (0.9f, 1.3f); p.spin = 20; p.box = new Vector3(0.2f, 0, 0.2f);
             (p.startColour, p.endColour) = (Colour.Hex("#D8D4F4"), Colour.Hex("#EFEAFF"));
         });
         AddSnowGlobe(shell);

@@ -117,11 +117,10 @@ static partial class Cabin
         house.Particles("snow", new(0, -0.2f, -0.4f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) =
-                (false, 170, 0.7f, 130, 0.4f, 0.9f, 0.2f, 0.7f);
-            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity) =
-                (0.6f, 1, 0, new Vector3(0, 1, -0.5f), 40, 1.5f, 4.5f, 9);
-            (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(15, 0.1f, 0.6f));
+            p.playOnEnable = false; p.rate = 170; p.duration = 0.7f; p.maxParticles = 130;
+            p.lifetime = (0.4f, 0.9f); p.size = (0.2f, 0.7f); p.scale = (0.6f, 1, 0);
+            p.direction = new Vector3(0, 1, -0.5f); p.spread = 40; p.speed = (1.5f, 4.5f); p.gravity = 9;
+            (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.SnowShade); p.box = new Vector3(15, 0.1f, 0.6f);
         });
         return house.Children[^1].Get<ParticleSystem>()!;
     }

@@ -28,15 +28,15 @@ sealed class FarRockets : Component
         var o = sky.Node("Rockets", Vector3.Zero);
         o.Particles("trail", Vector3.Zero, p =>
         {
-            (p.worldSpace, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (true, 46, 60, 0.4f, 0.8f, 0.7f, 1.3f);
-            (p.startScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed) = (1, 0, 180, 0, 1.5f);
-            (p.startColour, p.endColour, p.realTime) = (Colour.Hex("#FFF0B8"), Colour.Hex("#FF9A4A"), true);
+            p.worldSpace = true; p.rate = 46; p.maxParticles = 60; p.lifetime = (0.4f, 0.8f);
+            p.size = (0.7f, 1.3f); p.scale = (1, 1, 0); p.spread = 180; p.speed = (0, 1.5f);
+            (p.startColour, p.endColour) = (Colour.Hex("#FFF0B8"), Colour.Hex("#FF9A4A")); p.realTime = true;
         }, s_light);
         o.Particles("stars", Vector3.Zero, p =>
         {
-            (p.playOnEnable, p.rate, p.burst, p.duration, p.maxParticles) = (false, 0, 46, 0.1f, 100);
-            (p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.endScale) = (0.8f, 1.7f, 1.5f, 3, 0);
-            (p.spread, p.minSpeed, p.maxSpeed, p.drag, p.gravity, p.stretch, p.realTime) = (180, 12, 34, 1.9f, 5, 0.04f, true);
+            p.playOnEnable = false; p.rate = 0; p.burst = 46; p.duration = 0.1f; p.maxParticles = 100;
+            p.lifetime = (0.8f, 1.7f); p.size = (1.5f, 3); p.scale = (1, 1, 0);
+            p.spread = 180; p.speed = (12, 34); p.drag = 1.9f; p.gravity = 5; p.stretch = 0.04f; p.realTime = true;
         }, s_light);
         var bangs = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider")!.CreateSource(o);
         (bangs.clip, bangs.loop, bangs.playOnEnable) = (SoundTemplates.Load("cabin_rockets").clip, true, true);

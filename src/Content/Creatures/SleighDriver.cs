@@ -131,12 +131,12 @@ static class SleighDriver
             .Particles("gold", new(0, 3, -3), p =>
     {
         Once(p, 44);
-        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (0.3f, 0.62f, 12, 30, Flame, Sun);
+        p.size = (0.3f, 0.62f); p.speed = (12, 30); (p.startColour, p.endColour) = (Flame, Sun);
     }).Particles("paper", new(0, 3, -3), p =>
     {
         Once(p, 24);
-        (p.shape, p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) =
-            (ParticleShape.Quad, 0.4f, 0.9f, 8, 24, Parcel.Paper, Parcel.Inside);
+        p.shape = ParticleShape.Quad; p.size = (0.4f, 0.9f); p.speed = (8, 24);
+        (p.startColour, p.endColour) = (Parcel.Paper, Parcel.Inside);
     });
 
     static AudioSourceSettings Near => AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider")!;
@@ -144,8 +144,9 @@ static class SleighDriver
     static void Once(ParticleSystem p, int count)
     {
         p.SharedMaterial = SnowEffects.Loose;
-        (p.shape, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, 0, count, count, 0.1f, 0.6f, 1.3f);
-        (p.direction, p.spread, p.gravity, p.drag, p.inheritVelocity, p.spin, p.endScale, p.box) = (new(0.6f, 1, 0), 60, 34, 0.8f, 0, 500, 0, new(1, 1, 1));
+        p.shape = ParticleShape.Lump; p.rate = 0; p.burst = p.maxParticles = count; p.duration = 0.1f; p.lifetime = (0.6f, 1.3f);
+        p.direction = new(0.6f, 1, 0); p.spread = 60; p.gravity = 34; p.drag = 0.8f;
+        p.inheritVelocity = 0; p.spin = 500; p.scale = (1, 1, 0); p.box = new(1, 1, 1);
     }
 
     [Asset("Sounds/parcel")]

@@ -137,8 +137,8 @@ static class SmallBirds
     [Asset("Effects/small_feathers")]
     static SceneObject Feathers() => Make.Template("small_feathers").With<ParticleSystem>(p =>
     {
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 5, 5, 0.1f, 0.7f, 1.3f);
-        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.12f, 0.24f, 0, 70, 2, 5, 4);
+        p.rate = 0; p.burst = p.maxParticles = 5; p.duration = 0.1f; p.lifetime = (0.7f, 1.3f);
+        p.size = (0.12f, 0.24f); p.scale = (1, 1, 0); p.spread = 70; p.speed = (2, 5); p.gravity = 4;
         (p.startColour, p.endColour) = (Palette.FreshSnow, Colour.Hex("#D8D2EC"));
     }).Sounds("flutter");
 

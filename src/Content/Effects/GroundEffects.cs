@@ -68,18 +68,18 @@ static class GroundEffects
     {
         const float larger = DrawnSize.Figure;
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (rate, (int)(rate * 0.8f), 0.25f, 0.6f);
-        (p.minSize, p.maxSize, p.endScale) = (size * larger * 0.35f, size * larger, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.6f, 1, 0), 40, speed * larger * 0.4f, speed * larger);
-        (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (gravity * larger, 0.6f, 500, light, dark);
+        p.rate = rate; p.maxParticles = (int)(rate * 0.8f); p.lifetime = (0.25f, 0.6f);
+        p.size = (size * larger * 0.35f, size * larger); p.scale = (1, 1, 0);
+        p.direction = new Vector3(-0.6f, 1, 0); p.spread = 40; p.speed = (speed * larger * 0.4f, speed * larger);
+        p.gravity = gravity * larger; p.inheritVelocity = 0.6f; p.spin = 500; (p.startColour, p.endColour) = (light, dark);
         tune?.Invoke(p);
     });
 
     static SceneObject Burst(string name, Colour light, Colour dark, int count, float size, float speed, float gravity, Action<ParticleSystem>? tune = null) =>
         Spray(name, light, dark, 0, size, speed, gravity, p =>
     {
-        (p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (count, count, 0.1f, 0.4f, 0.9f);
-        (p.direction, p.spread, p.inheritVelocity, p.box) = (new Vector3(0.6f, 1, 0), 70, 0, new Vector3(1.6f, 0.1f, 1));
+        p.burst = p.maxParticles = count; p.duration = 0.1f; p.lifetime = (0.4f, 0.9f);
+        p.direction = new Vector3(0.6f, 1, 0); p.spread = 70; p.inheritVelocity = 0; p.box = new Vector3(1.6f, 0.1f, 1);
         tune?.Invoke(p);
     });
 
@@ -93,7 +93,7 @@ static class GroundEffects
 
     static void Sparkle(ParticleSystem p)
     {
-        (p.minLifetime, p.maxLifetime, p.direction, p.spread, p.SharedMaterial) = (0.12f, 0.35f, new Vector3(-1, 0.6f, 0), 30, Make.Shining);
+        p.lifetime = (0.12f, 0.35f); p.direction = new Vector3(-1, 0.6f, 0); p.spread = 30; p.SharedMaterial = Make.Shining;
     }
 
     // ---- sand: a veil that hangs behind him, and grains in it ----
@@ -101,8 +101,10 @@ static class GroundEffects
     static readonly Colour s_sand = Colour.Hex("#FFF0CC"), s_sandShade = Colour.Hex("#DDB47E");
 
     [Asset("Effects/sand_spray")]
-    static SceneObject SandSpray() => Spray("sand_spray", s_sand, s_sandShade, 130, 0.42f, 8, 11, p => (p.maxLifetime, p.drag, p.startScale, p.box) =
-        (0.9f, 1.4f, 0.5f, new Vector3(1.2f, 0.1f, 0.9f)));
+    static SceneObject SandSpray() => Spray("sand_spray", s_sand, s_sandShade, 130, 0.42f, 8, 11, p =>
+    {
+        p.lifetime.Max = 0.9f; p.drag = 1.4f; p.scale.Start = 0.5f; p.box = new Vector3(1.2f, 0.1f, 0.9f);
+    });
 
     [Asset("Effects/sand_puff")]
     static SceneObject SandPuff() => Burst("sand_puff", s_sand, s_sandShade, 36, 0.8f, 17, 18, p => p.drag = 2);
@@ -112,7 +114,7 @@ static class GroundEffects
     static readonly Colour s_mud = Colour.Hex("#7C6CB4"), s_mudShade = Colour.Hex("#30274E");
 
     [Asset("Effects/mud_spray")]
-    static SceneObject MudSpray() => Spray("mud_spray", s_mud, s_mudShade, 55, 0.55f, 9, 34, p => (p.startScale, p.spin) = (0.7f, 120));
+    static SceneObject MudSpray() => Spray("mud_spray", s_mud, s_mudShade, 55, 0.55f, 9, 34, p => (p.scale.Start, p.spin) = (0.7f, 120));
 
     [Asset("Effects/mud_drops")]
     static SceneObject MudDrops() => Spray("mud_drops", s_mud, s_mudShade, 26, 0.26f, 2, 30, p => (p.direction, p.box) =
@@ -127,7 +129,9 @@ static class GroundEffects
 
     [Asset("Effects/slush_spray")]
     static SceneObject SlushSpray() => Spray("slush_spray", s_slush, s_slushShade, 120, 0.62f, 15, 34, p =>
-        (p.startScale, p.spread, p.direction) = (0.7f, 50, new Vector3(0.3f, 1, 0)));
+    {
+        p.scale.Start = 0.7f; p.spread = 50; p.direction = new Vector3(0.3f, 1, 0);
+    });
 
     [Asset("Effects/slush_splash")]
     static SceneObject SlushSplash() => Burst("slush_splash", s_slush, s_slushShade, 30, 0.85f, 18, 40);
@@ -138,15 +142,19 @@ static class GroundEffects
 
     [Asset("Effects/dust_spray")]
     static SceneObject DustSpray() => Spray("dust_spray", s_dust, s_dustShade, 90, 0.34f, 13, 9, p =>
-        (p.minLifetime, p.maxLifetime, p.maxParticles, p.inheritVelocity) = (0.9f, 1.8f, 130, 0.45f));
+    {
+        p.lifetime = (0.9f, 1.8f); p.maxParticles = 130; p.inheritVelocity = 0.45f;
+    });
 
     [Asset("Effects/dust_ring")]
-    static SceneObject DustRing() => Burst("dust_ring", s_dust, s_dustShade, 40, 0.6f, 15, 8, p => (p.maxLifetime, p.spread) = (1.7f, 85));
+    static SceneObject DustRing() => Burst("dust_ring", s_dust, s_dustShade, 40, 0.6f, 15, 8, p => (p.lifetime.Max, p.spread) = (1.7f, 85));
 
     /// <summary>Dust that flies up below anybody who comes close to the ground, even before he touches it.</summary>
     [Asset("Effects/dust_stir")]
-    static SceneObject DustStir() => Spray("dust_stir", s_dust, s_dustShade, 14, 0.2f, 3, 5, p => (p.maxLifetime, p.maxParticles, p.box) =
-        (1.4f, 20, new Vector3(3, 0, 1.4f)));
+    static SceneObject DustStir() => Spray("dust_stir", s_dust, s_dustShade, 14, 0.2f, 3, 5, p =>
+    {
+        p.lifetime.Max = 1.4f; p.maxParticles = 20; p.box = new Vector3(3, 0, 1.4f);
+    });
 
     // ---- metal: skis cannot dig into it, so it gives off sparks ----
 

@@ -54,9 +54,9 @@ static class RideEffects
             MainTexture = star.Texture("goal_star"), IsTransparent = true, IsTwoSided = true,
             DrawOrder = 2800
         };
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 26, 0.5f, 0.9f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1, 1.9f, 0.4f, 1, 0, 200);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(1, 0.55f, 0), 50, 26, 58, 24, 0.8f);
+        p.rate = 110; p.maxParticles = 26; p.lifetime = (0.5f, 0.9f);
+        p.size = (1, 1.9f); p.scale = (0.4f, 1, 0); p.spin = 200;
+        p.direction = new Vector3(1, 0.55f, 0); p.spread = 50; p.speed = (26, 58); p.gravity = 24; p.drag = 0.8f;
     });
 
     /// <summary>A glitter around a rider whom nothing can hurt for a moment. With flames around him, he does without it.</summary>
@@ -66,9 +66,9 @@ static class RideEffects
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = Make.Shining;
         p.worldSpace = false;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (34, 24, 0.35f, 0.7f, 0.14f, 0.36f);
-        (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0, 360);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitY, 40, 1, 4, new Vector3(3.4f, 4, 1.5f));
+        p.rate = 34; p.maxParticles = 24; p.lifetime = (0.35f, 0.7f);
+        p.size = (0.14f, 0.36f); p.scale = (0, 1, 0); p.spin = 360;
+        p.direction = Vector3.UnitY; p.spread = 40; p.speed = (1, 4); p.box = new Vector3(3.4f, 4, 1.5f);
         (p.startColour, p.endColour) = (Colour.Hex("#FFF6C8"), Colour.Hex("#9FE8FF"));
     });
 
@@ -88,18 +88,18 @@ static class RideEffects
     static void Flakes(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (36, 40, 0.3f, 0.7f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.07f, 0.17f, 1, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (-Vector3.UnitX, 30, 1, 4, 0.35f);
-        (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(1, 2.4f, 1.2f));
+        p.rate = 36; p.maxParticles = 40; p.lifetime = (0.3f, 0.7f);
+        p.size = (0.07f, 0.17f); p.scale = (1, 1, 0);
+        p.direction = -Vector3.UnitX; p.spread = 30; p.speed = (1, 4); p.inheritVelocity = 0.35f;
+        (p.startColour, p.endColour) = (FreshSnow, SnowShade); p.box = new Vector3(1, 2.4f, 1.2f);
     }
 
     /// <summary>Long thin lines that the air draws past the rider.</summary>
     public static void SpeedLines(ParticleSystem p)
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (0, 24, 0.3f, 0.5f, 0.18f, 0.29f);
-        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.16f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (-Vector3.UnitX, 1, 43, 61, new Vector3(72, 43, 14));
+        p.rate = 0; p.maxParticles = 24; p.lifetime = (0.3f, 0.5f);
+        p.size = (0.18f, 0.29f); p.scale = (0, 1, 0); p.stretch = 0.16f;
+        p.direction = -Vector3.UnitX; p.spread = 1; p.speed = (43, 61); p.box = new Vector3(72, 43, 14);
         p.startColour = p.endColour = FreshSnow;
         p.SharedMaterial = Wind;
     }
@@ -129,7 +129,7 @@ static class RideEffects
         effect.smokeParticles = pivot.Node("smoke", Vector3.UnitY).Add<ParticleSystem>();
         var smoke = effect.smokeParticles;
         Burn(smoke, RockDark, Rock, 1.5f, Vector3.UnitY, 5);
-        (smoke.rate, smoke.minLifetime, smoke.maxLifetime) = (18, 0.6f, 1.3f);
+        smoke.rate = 18; smoke.lifetime = (0.6f, 1.3f);
         effect.singeSounds = [SoundTemplates.Load("singe")];
         effect.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         return effect.Object;
@@ -139,10 +139,10 @@ static class RideEffects
     static void Burn(ParticleSystem p, Colour hot, Colour cold, float size, Vector3 direction, float speed)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 60, 0.25f, 0.6f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (size * 0.5f, size, 0.9f, 0.8f, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.spin) = (direction, 18, speed * 0.6f, speed * 1.4f, 0.75f, 240);
-        (p.startColour, p.endColour, p.box) = (hot, cold, new Vector3(0.8f, 1.6f, 0.6f) * DrawnSize.Figure);
+        p.rate = 70; p.maxParticles = 60; p.lifetime = (0.25f, 0.6f);
+        p.size = (size * 0.5f, size); p.scale = (0.9f, 0.8f, 0);
+        p.direction = direction; p.spread = 18; p.speed = (speed * 0.6f, speed * 1.4f); p.inheritVelocity = 0.75f; p.spin = 240;
+        (p.startColour, p.endColour) = (hot, cold); p.box = new Vector3(0.8f, 1.6f, 0.6f) * DrawnSize.Figure;
     }
 
     /// <summary>The powerup's fire, each level hotter and longer than the one before.</summary>
@@ -203,7 +203,7 @@ static class RideEffects
     {
         var sparks = Make.Template(name).Add<ParticleSystem>();
         Burn(sparks, Sun, Ember, size, -Vector3.UnitX, 8);
-        (sparks.rate, sparks.spread) = (rate, 40);
+        sparks.rate = rate; sparks.spread = 40;
         return sparks;
     }
 }

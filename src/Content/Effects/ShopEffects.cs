@@ -19,22 +19,22 @@ static class ShopEffects
         .Particles("shards", new(0, 2.8f, -1), p =>
         {
             Once(p, 70, 0.9f, 1.7f);
-            (p.minSize, p.maxSize, p.middleScale, p.endScale, p.box) = (0.16f, 0.95f, 0.9f, 0, new(4, 5, 2.4f));
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new(0, 0.8f, -0.5f), 80, 3, 13, 21, 480);
+            p.size = (0.16f, 0.95f); p.scale = (1, 0.9f, 0); p.box = new(4, 5, 2.4f);
+            p.direction = new(0, 0.8f, -0.5f); p.spread = 80; p.speed = (3, 13); p.gravity = 21; p.spin = 480;
             (p.startColour, p.endColour) = (Colour.Hex("#F2FCFF"), Colour.Hex("#8FD0F8"));
         })
         .Particles("mist", new(0, 0.3f, -1.5f), p =>
         {
             Once(p, 26, 0.9f, 1.9f);
-            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.box) = (0.5f, 1.3f, 0.4f, 1, 0, new(5, 0.2f, 2));
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new(0, 0.15f, -1), 88, 2, 7, 0.6f, 2, 60);
+            p.size = (0.5f, 1.3f); p.scale = (0.4f, 1, 0); p.box = new(5, 0.2f, 2);
+            p.direction = new(0, 0.15f, -1); p.spread = 88; p.speed = (2, 7); p.gravity = 0.6f; p.drag = 2; p.spin = 60;
             (p.startColour, p.endColour) = (Colour.Hex("#FFFFFF"), Colour.Hex("#CFE8FF"));
         })
         .Particles("gold", new(0, 3, -1.5f), p =>
         {
             Once(p, 40, 0.8f, 1.6f);
-            (p.minSize, p.maxSize, p.endScale, p.box) = (0.08f, 0.2f, 0, new(3, 4, 1));
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (Vector3.UnitY, 75, 4, 12, 9, 1.4f, 300);
+            p.size = (0.08f, 0.2f); p.scale = (1, 1, 0); p.box = new(3, 4, 1);
+            p.direction = Vector3.UnitY; p.spread = 75; p.speed = (4, 12); p.gravity = 9; p.drag = 1.4f; p.spin = 300;
             (p.startColour, p.endColour) = (Colour.Hex("#FFF0B0"), Sun);
         });
 
@@ -43,8 +43,8 @@ static class ShopEffects
     static SceneObject Arrival() => New("shop_arrival").With<PooledParticles>().Sounds("shop_arrival").Particles("dust", new(0, 0.1f, -1), p =>
     {
         Once(p, 16, 0.4f, 0.9f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.box) = (0.12f, 0.42f, 0.4f, 1, 0, new(3, 0.1f, 1.5f));
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.spin) = (new(0, 0.5f, -0.6f), 80, 2, 5, 3, 90);
+        p.size = (0.12f, 0.42f); p.scale = (0.4f, 1, 0); p.box = new(3, 0.1f, 1.5f);
+        p.direction = new(0, 0.5f, -0.6f); p.spread = 80; p.speed = (2, 5); p.drag = 3; p.spin = 90;
         (p.startColour, p.endColour) = (Colour.Hex("#FFE9C8"), Colour.Hex("#E0A888"));
     });
 
@@ -54,9 +54,9 @@ static class ShopEffects
         ParticleSystem? frost = null;
         ice.Particles("frost", new(0, 0.12f, -1.25f), p =>
         {
-            (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 16, 50, 1.1f, 2.2f);
-            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.box) = (0.12f, 0.42f, 0, 1, 0, new(2.5f, 0.1f, 0.2f));
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new(0, 0.1f, -1), 70, 0.5f, 1.4f, 0.7f, 0.9f, 50);
+            p.shape = ParticleShape.Lump; p.realTime = true; p.rate = 16; p.maxParticles = 50; p.lifetime = (1.1f, 2.2f);
+            p.size = (0.12f, 0.42f); p.scale = (0, 1, 0); p.box = new(2.5f, 0.1f, 0.2f);
+            p.direction = new(0, 0.1f, -1); p.spread = 70; p.speed = (0.5f, 1.4f); p.gravity = 0.7f; p.drag = 0.9f; p.spin = 50;
             (p.startColour, p.endColour) = (Colour.Hex("#FFFFFF"), Colour.Hex("#C4E4FF"));
             p.SharedMaterial = Make.Shining;
             frost = p;
@@ -66,8 +66,8 @@ static class ShopEffects
 
     static void Once(ParticleSystem p, int count, float shortest, float longest)
     {
-        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) =
-            (ParticleShape.Lump, true, 0, count, count, 0.1f, shortest, longest);
+        p.shape = ParticleShape.Lump; p.realTime = true; p.rate = 0;
+        p.burst = p.maxParticles = count; p.duration = 0.1f; p.lifetime = (shortest, longest);
         p.SharedMaterial = Make.Shining;
     }
 
@@ -81,9 +81,10 @@ static class ShopEffects
 
     static SceneObject Glitter(string name, float rate) => New(name).With<FXEmissionController>().Particles("glitter", new(0, 3.2f, -1.4f), p =>
     {
-        (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, rate, 40, 0.8f, 1.8f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.box) = (0.05f, 0.16f, 0, 1, 0, new(5.6f, 5.6f, 2.6f));
-        (p.direction, p.minSpeed, p.maxSpeed, p.spin, p.startColour, p.endColour) = (Vector3.UnitY, 0.2f, 0.8f, 160, Colour.Hex("#FFFBE6"), Flame);
+        p.shape = ParticleShape.Lump; p.realTime = true; p.rate = rate; p.maxParticles = 40; p.lifetime = (0.8f, 1.8f);
+        p.size = (0.05f, 0.16f); p.scale = (0, 1, 0); p.box = new(5.6f, 5.6f, 2.6f);
+        p.direction = Vector3.UnitY; p.speed = (0.2f, 0.8f); p.spin = 160;
+        (p.startColour, p.endColour) = (Colour.Hex("#FFFBE6"), Flame);
         p.SharedMaterial = Make.Shining;
     });
 }

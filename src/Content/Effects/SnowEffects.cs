@@ -14,11 +14,11 @@ static class SnowEffects
     static SceneObject Spray() => Make.Template("snow_spray").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (190, 190, 0.4f, 1.1f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.3f, 1.35f, 0.5f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.35f, 1, 0), 36, 3.5f, 14);
-        (p.gravity, p.drag, p.inheritVelocity, p.spin) = (23, 0.9f, 0.72f, 260);
-        (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(2.2f, 0.1f, 1.2f));
+        p.rate = 190; p.maxParticles = 190; p.lifetime = (0.4f, 1.1f);
+        p.size = (0.3f, 1.35f); p.scale = (0.5f, 1, 0);
+        p.direction = new Vector3(-0.35f, 1, 0); p.spread = 36; p.speed = (3.5f, 14);
+        p.gravity = 23; p.drag = 0.9f; p.inheritVelocity = 0.72f; p.spin = 260;
+        (p.startColour, p.endColour) = (FreshSnow, SnowShade); p.box = new Vector3(2.2f, 0.1f, 1.2f);
     });
 
     /// <summary>Chips of ice, which are small and quick.</summary>
@@ -26,9 +26,9 @@ static class SnowEffects
     static SceneObject Chips() => Make.Template("ice_spray").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (80, 60, 0.25f, 0.7f);
-        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.16f, 0.6f, 0, new Vector3(-0.4f, 1, 0), 40, 5, 16);
-        (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (16, 0.6f, 400, Colour.Hex("#F2FBFF"), Ice);
+        p.rate = 80; p.maxParticles = 60; p.lifetime = (0.25f, 0.7f);
+        p.size = (0.16f, 0.6f); p.scale = (1, 1, 0); p.direction = new Vector3(-0.4f, 1, 0); p.spread = 40; p.speed = (5, 16);
+        p.gravity = 16; p.inheritVelocity = 0.6f; p.spin = 400; (p.startColour, p.endColour) = (Colour.Hex("#F2FBFF"), Ice);
     });
 
     /// <summary>The usual puff of snow, for landings and much else.</summary>
@@ -37,10 +37,10 @@ static class SnowEffects
     {
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = Loose;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 32, 32, 0.1f, 0.35f, 0.85f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.45f, 1.7f, 0.5f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new Vector3(0.6f, 1, 0), 70, 9, 30, 38, 1.5f, 200);
-        (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(1.6f, 0.1f, 1));
+        p.rate = 0; p.burst = p.maxParticles = 32; p.duration = 0.1f; p.lifetime = (0.35f, 0.85f);
+        p.size = (0.45f, 1.7f); p.scale = (0.5f, 1, 0);
+        p.direction = new Vector3(0.6f, 1, 0); p.spread = 70; p.speed = (9, 30); p.gravity = 38; p.drag = 1.5f; p.spin = 200;
+        (p.startColour, p.endColour) = (FreshSnow, SnowShade); p.box = new Vector3(1.6f, 0.1f, 1);
     });
 
     /// <summary>The puff of snow below anyone as heavy as a yeti.</summary>
@@ -57,9 +57,9 @@ static class SnowEffects
     {
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = Loose;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (55, 50, 0.3f, 0.8f, 0.36f, 1.4f);
-        (p.startScale, p.middleScale, p.endScale, p.spin) = (0.4f, 1, 0, 260);
-        (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.box) = (120, 3.5f, 15, 23, 0.7f, new Vector3(2.8f, 2.2f, 1.8f));
+        p.rate = 55; p.maxParticles = 50; p.lifetime = (0.3f, 0.8f);
+        p.size = (0.36f, 1.4f); p.scale = (0.4f, 1, 0); p.spin = 260;
+        p.spread = 120; p.speed = (3.5f, 15); p.gravity = 23; p.inheritVelocity = 0.7f; p.box = new Vector3(2.8f, 2.2f, 1.8f);
         (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }
 
@@ -68,10 +68,10 @@ static class SnowEffects
     {
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = Loose;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.35f, 0.9f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.6f, 2.2f, 0.3f, 1, 0, 200);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(0.4f, 1, 0), 60, 8, 30, 26, 1.2f);
-        (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(3, 2, 2));
+        p.rate = 0; p.burst = p.maxParticles = 46; p.duration = 0.1f; p.lifetime = (0.35f, 0.9f);
+        p.size = (0.6f, 2.2f); p.scale = (0.3f, 1, 0); p.spin = 200;
+        p.direction = new Vector3(0.4f, 1, 0); p.spread = 60; p.speed = (8, 30); p.gravity = 26; p.drag = 1.2f;
+        (p.startColour, p.endColour) = (FreshSnow, SnowShade); p.box = new Vector3(3, 2, 2);
     }
 
     [Asset("Effects/burst_out")]
@@ -86,10 +86,10 @@ static class SnowEffects
     {
         p.shape = ParticleShape.Lump;
         if (material is not null) p.SharedMaterial = material;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, 0.1f, 0.5f, 1.1f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (size * 0.35f, size, 1, 0.9f, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new Vector3(0.7f, 1, 0), 70, 6, 19, 26, 420);
-        (p.startColour, p.endColour, p.box) = (light, dark, new Vector3(1.6f, 1.6f, 1.2f));
+        p.rate = 0; p.burst = p.maxParticles = count; p.duration = 0.1f; p.lifetime = (0.5f, 1.1f);
+        p.size = (size * 0.35f, size); p.scale = (1, 0.9f, 0);
+        p.direction = new Vector3(0.7f, 1, 0); p.spread = 70; p.speed = (6, 19); p.gravity = 26; p.spin = 420;
+        (p.startColour, p.endColour) = (light, dark); p.box = new Vector3(1.6f, 1.6f, 1.2f);
     });
 
     [Asset("Effects/rubble")]
@@ -110,10 +110,10 @@ static class SnowEffects
         .With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, seconds, 0.25f, 0.55f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.14f, 0.4f, 1, 0.8f, 0);
-        (p.spread, p.minSpeed, p.maxSpeed, p.drag, p.spin) = (180, speed * 0.4f, speed, 3, 360);
-        (p.startColour, p.endColour, p.SharedMaterial) = (light, dark, Make.Shining);
+        p.rate = 0; p.burst = p.maxParticles = count; p.duration = seconds; p.lifetime = (0.25f, 0.55f);
+        p.size = (0.14f, 0.4f); p.scale = (1, 0.8f, 0);
+        p.spread = 180; p.speed = (speed * 0.4f, speed); p.drag = 3; p.spin = 360;
+        (p.startColour, p.endColour) = (light, dark); p.SharedMaterial = Make.Shining;
     });
 
     [Asset("Effects/coin_glitter")]

@@ -53,21 +53,21 @@ static class WaterEffects
     {
         var p = o.Add<ParticleSystem>();
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.playOnEnable) = (0, count, 2 * count, 0.05f, 0.4f, 1, false);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.25f * size, size, 1, 0.8f, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (new Vector3(0.35f, 1, 0), 38, 0.35f * speed, speed, 42);
-        (p.startColour, p.endColour, p.box) = (s_foam, s_water, new Vector3(2, 0.1f, 2));
+        p.rate = 0; p.burst = count; p.maxParticles = 2 * count; p.duration = 0.05f; p.lifetime = (0.4f, 1); p.playOnEnable = false;
+        p.size = (0.25f * size, size); p.scale = (1, 0.8f, 0);
+        p.direction = new Vector3(0.35f, 1, 0); p.spread = 38; p.speed = (0.35f * speed, speed); p.gravity = 42;
+        (p.startColour, p.endColour) = (s_foam, s_water); p.box = new Vector3(2, 0.1f, 2);
         return p;
     }
 
     static void Ring(ParticleSystem p, float size)
     {
         p.SharedMaterial = s_ring;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.playOnEnable) = (0, 1, 6, 0.05f, 0.7f, 0.7f, false);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (9 * size, 9 * size, 0.2f, 0.75f, 1);
+        p.rate = 0; p.burst = 1; p.maxParticles = 6; p.duration = 0.05f; p.lifetime = (0.7f, 0.7f); p.playOnEnable = false;
+        p.size = (9 * size, 9 * size); p.scale = (0.2f, 0.75f, 1);
 
         // The ring has to move, however slowly: moving particles lie along their flight, and others are turned at random.
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.stretch) = (Vector3.UnitX, 0, 0.1f, 0.1f, 0.01f);
+        p.direction = Vector3.UnitX; p.spread = 0; p.speed = (0.1f, 0.1f); p.stretch = 0.01f;
         (p.startColour, p.endColour) = (Colour.White, Colour.White.WithAlpha(0));
     }
 
@@ -76,9 +76,9 @@ static class WaterEffects
     {
         var p = o.Add<ParticleSystem>();
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.playOnEnable) = (40, 40, 0.8f, 0.3f, 0.6f, false);
-        (p.minSize, p.maxSize, p.endScale, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (0.1f * size, 0.26f * size, 0.4f, 0, 2, 40, 0.8f);
-        (p.startColour, p.endColour, p.box) = (s_foam, s_water, new Vector3(2, 1.6f, 1.6f) * size);
+        p.rate = 40; p.maxParticles = 40; p.duration = 0.8f; p.lifetime = (0.3f, 0.6f); p.playOnEnable = false;
+        p.size = (0.1f * size, 0.26f * size); p.scale = (1, 1, 0.4f); p.speed = (0, 2); p.gravity = 40; p.inheritVelocity = 0.8f;
+        (p.startColour, p.endColour) = (s_foam, s_water); p.box = new Vector3(2, 1.6f, 1.6f) * size;
         return p;
     }
 
@@ -87,10 +87,10 @@ static class WaterEffects
     {
         var p = o.Add<ParticleSystem>();
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.playOnEnable) = (48, 60, 0.5f, 1.1f, false);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.35f * size, 0.95f * size, 0.4f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new Vector3(0.2f, 1, 0), 40, 2, 7, 20, 0.25f);
-        (p.startColour, p.endColour, p.box) = (s_foam, s_water, new Vector3(2.6f, 0.1f, 2.6f) * size);
+        p.rate = 48; p.maxParticles = 60; p.lifetime = (0.5f, 1.1f); p.playOnEnable = false;
+        p.size = (0.35f * size, 0.95f * size); p.scale = (0.4f, 1, 0);
+        p.direction = new Vector3(0.2f, 1, 0); p.spread = 40; p.speed = (2, 7); p.gravity = 20; p.inheritVelocity = 0.25f;
+        (p.startColour, p.endColour) = (s_foam, s_water); p.box = new Vector3(2.6f, 0.1f, 2.6f) * size;
         return p;
     }
 
@@ -98,10 +98,10 @@ static class WaterEffects
     {
         var p = o.Add<ParticleSystem>();
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.playOnEnable) = (34, 40, 0.5f, 1.1f, false);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.12f * size, 0.42f * size, 0.5f, 1, 0.2f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (Vector3.UnitY, 40, 1, 5, -8, 1);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#D8FFF8"), Colour.Hex("#8FE6D8"), new Vector3(2, 1.6f, 1) * size);
+        p.rate = 34; p.maxParticles = 40; p.lifetime = (0.5f, 1.1f); p.playOnEnable = false;
+        p.size = (0.12f * size, 0.42f * size); p.scale = (0.5f, 1, 0.2f);
+        p.direction = Vector3.UnitY; p.spread = 40; p.speed = (1, 5); p.gravity = -8; p.drag = 1;
+        (p.startColour, p.endColour) = (Colour.Hex("#D8FFF8"), Colour.Hex("#8FE6D8")); p.box = new Vector3(2, 1.6f, 1) * size;
         return p;
     }
 

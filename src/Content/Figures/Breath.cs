@@ -46,10 +46,10 @@ static class Breath
     {
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = SnowEffects.Loose;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, 0.1f, 0.35f, 0.75f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (size * 0.5f, size, 0.3f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.gravity) = (new Vector3(1, 0.1f, -0.2f), 16, speed * 0.7f, speed, 1.4f, -3);
-        (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(0.2f));
+        p.rate = 0; p.burst = p.maxParticles = count; p.duration = 0.1f; p.lifetime = (0.35f, 0.75f);
+        p.size = (size * 0.5f, size); p.scale = (0.3f, 1, 0);
+        p.direction = new Vector3(1, 0.1f, -0.2f); p.spread = 16; p.speed = (speed * 0.7f, speed); p.drag = 1.4f; p.gravity = -3;
+        (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.SnowShade); p.box = new Vector3(0.2f);
     });
 
     [Asset("Effects/breath")]

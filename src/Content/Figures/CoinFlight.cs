@@ -37,9 +37,9 @@ sealed class CoinFlight : Component
         }
         flight.Object.Particles("splinters", Vector3.Zero, p =>
         {
-            (p.shape, p.realTime, p.rate, p.playOnEnable, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 0, false, 60, 0.4f, 0.9f);
-            (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) =
-                (0.08f, 0.34f, 0, new(0.8f, 0.5f, -0.5f), 50, 3, 11, 20, 400);
+            p.shape = ParticleShape.Lump; p.realTime = true; p.rate = 0; p.playOnEnable = false; p.maxParticles = 60; p.lifetime = (0.4f, 0.9f);
+            p.size = (0.08f, 0.34f); p.scale = (1, 1, 0);
+            p.direction = new(0.8f, 0.5f, -0.5f); p.spread = 50; p.speed = (3, 11); p.gravity = 20; p.spin = 400;
             (p.startColour, p.endColour) = (Colour.Hex("#F2FCFF"), Colour.Hex("#9FDCFF"));
             p.SharedMaterial = Make.Shining;
             flight.splinters = p;

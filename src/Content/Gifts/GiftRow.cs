@@ -71,9 +71,8 @@ static class GiftRow
     static SceneObject Glitter() => Make.Template("FX_Burst_Ring", Canvas.Layer).With<ParticleSystem>(p =>
     {
         p.SharedMaterial = new Material("glitter", Shading.Plain);
-        (p.shape, p.realTime, p.worldSpace, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, false, 7, 14, 0.6f, 1.3f);
-        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.box, p.startScale, p.endScale, p.spin) =
-            (9, 20, 20, 70, 180, new(230, 210, 10), 0.2f, 0, 180);
+        p.shape = ParticleShape.Lump; p.realTime = true; p.worldSpace = false; p.rate = 7; p.maxParticles = 14; p.lifetime = (0.6f, 1.3f);
+        p.size = (9, 20); p.scale = (0.2f, 1, 0); p.speed = (20, 70); p.spread = 180; p.box = new(230, 210, 10); p.spin = 180;
         (p.startColour, p.endColour) = (Colour.Hex("#FFF4CF"), Colour.Hex("#FFC94A"));
     });
 

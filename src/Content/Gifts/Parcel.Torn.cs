@@ -49,11 +49,10 @@ static partial class Parcel
         }
     }).Particles("gold", Vector3.Zero, p =>
     {
-        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) =
-            (ParticleShape.Lump, true, 0, 46, 46, 0.1f, 0.7f, 1.5f);
-        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.direction, p.spread, p.gravity, p.drag, p.spin, p.endScale) =
-            (12, 34, 500, 2100, Vector3.UnitY, 95, 1900, 0.9f, 300, 0.2f);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFF2C8"), Ribbon, new(200, 100, 10));
+        p.shape = ParticleShape.Lump; p.realTime = true; p.rate = 0; p.burst = p.maxParticles = 46; p.duration = 0.1f; p.lifetime = (0.7f, 1.5f);
+        p.size = (12, 34); p.scale = (1, 1, 0.2f); p.speed = (500, 2100);
+        p.direction = Vector3.UnitY; p.spread = 95; p.gravity = 1900; p.drag = 0.9f; p.spin = 300;
+        (p.startColour, p.endColour) = (Colour.Hex("#FFF2C8"), Ribbon); p.box = new(200, 100, 10);
     }, new Material("gold dust", Shading.Plain));
 
     static void Shred(FacetMesh m, int number)

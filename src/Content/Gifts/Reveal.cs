@@ -267,10 +267,9 @@ static class Reveal
         thing.Particles("Puff", new(0, 350, -700), p =>
         {
             puff = p;
-            (p.shape, p.realTime, p.playOnEnable, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) =
-                (ParticleShape.Lump, true, false, 0, 26, 26, 0.1f, 0.3f, 0.6f);
-            (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.drag, p.spin, p.startScale, p.endScale, p.box) =
-                (90, 220, 200, 900, 180, 3, 120, 0.4f, 0, new(240, 300, 10));
+            p.shape = ParticleShape.Lump; p.realTime = true; p.playOnEnable = false; p.rate = 0;
+            p.burst = p.maxParticles = 26; p.duration = 0.1f; p.lifetime = (0.3f, 0.6f);
+            p.size = (90, 220); p.scale = (0.4f, 1, 0); p.speed = (200, 900); p.spread = 180; p.drag = 3; p.spin = 120; p.box = new(240, 300, 10);
             (p.startColour, p.endColour) = (Colour.Hex("#FFF6E8"), Colour.Hex("#FFDDB0"));
         }, new Material("puff", Shading.Plain));
         puff!.Object.Layer = Canvas.Layer;

@@ -13,9 +13,9 @@ static partial class Festive
             rockets.Node("burst", Vector3.Zero).With<ParticleSystem>(p =>
             {
                 p.SharedMaterial = s_sparks;
-                (p.playOnEnable, p.worldSpace, p.rate, p.burst, p.maxParticles, p.duration) = (false, false, 0, 64, 64, 0.1f);
-                (p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.endScale, p.stretch) = (1, 1.9f, 2.6f, 4.4f, 0, 0.2f);
-                (p.spread, p.minSpeed, p.maxSpeed, p.drag, p.gravity) = (180, 66, 96, 0.8f, 14);
+                p.playOnEnable = false; p.worldSpace = false; p.rate = 0; p.burst = p.maxParticles = 64; p.duration = 0.1f;
+                p.lifetime = (1, 1.9f); p.size = (2.6f, 4.4f); p.scale = (1, 1, 0); p.stretch = 0.2f;
+                p.spread = 180; p.speed = (66, 96); p.drag = 0.8f; p.gravity = 14;
             });
         rockets.With<Rockets>(all => all.bursts = [.. rockets.Children.Select(burst => burst.Get<ParticleSystem>()!)]);
         return sky;

@@ -170,10 +170,10 @@ static class Sea
     static SceneObject Surf() => Make.Template("surf").Particles("foam", new(0, 0.5f, -Front - 0.4f), p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 70, 0.4f, 1, 0.5f, 1.7f);
-        (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 200);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new Vector3(0.8f, 1, 0), 50, 5, 15, 24, 0.85f);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#F6FFFC"), Colour.Hex("#8FE0D2"), new Vector3(4, 1, 9));
+        p.rate = 60; p.maxParticles = 70; p.lifetime = (0.4f, 1);
+        p.size = (0.5f, 1.7f); p.scale = (0.3f, 1, 0); p.spin = 200;
+        p.direction = new Vector3(0.8f, 1, 0); p.spread = 50; p.speed = (5, 15); p.gravity = 24; p.inheritVelocity = 0.85f;
+        (p.startColour, p.endColour) = (Colour.Hex("#F6FFFC"), Colour.Hex("#8FE0D2")); p.box = new Vector3(4, 1, 9);
     });
 
     // ---- who lives in it ----

@@ -91,7 +91,7 @@ sealed record Yard(float X, float Width, float Depth)
         var o = Make.Template(name).Particles("drift", new Vector3(-6, height, -1), p =>
         {
             // It blows to the left, like the snow in the air. It also sinks a little, or it would fly across the beds on the first morning.
-            (p.startScale, p.middleScale, p.endScale, p.direction) = (0, 1, 0, new Vector3(-1, Fall, 0));
+            p.scale = (0, 1, 0); p.direction = new Vector3(-1, Fall, 0);
             tune(p);
         }).Sounds("wind", loop: true, volume: 0.35f);
         return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));

@@ -183,10 +183,9 @@ static partial class Morning
         var smoke = board.Node("Smoke", new(2.4f, 0.1f, -0.1f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.playOnEnable, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) =
-                (false, 9, 24, 0.8f, 1.6f, 0.12f, 0.35f, 0.3f, 1, 0);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) =
-                (Vector3.UnitY, 16, 0.6f, 1.5f, Colour.Hex("#FFFFFF"), Colour.Hex("#C9C4E4"));
+            p.playOnEnable = false; p.rate = 9; p.maxParticles = 24; p.lifetime = (0.8f, 1.6f); p.size = (0.12f, 0.35f); p.scale = (0.3f, 1, 0);
+            p.direction = Vector3.UnitY; p.spread = 16; p.speed = (0.6f, 1.5f);
+            (p.startColour, p.endColour) = (Colour.Hex("#FFFFFF"), Colour.Hex("#C9C4E4"));
         });
         stage.With<BurntName>(burnt => (burnt.scene, burnt.board, burnt.smoke) = (scene, board, smoke.Get<ParticleSystem>()!));
     }

@@ -53,11 +53,11 @@ static partial class Morning
     static ParticleSystem Steam(SceneObject heat, Vector3 place, Vector3 direction) => heat.Node("Steam", place).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) =
-            (false, 46, 0.9f, 50, 0.35f, 0.6f, 0.7f, 1.3f, 0.3f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) =
-            (Vector3.Normalize(direction), direction.X == 0 ? 58 : 9, 7, 9, Colour.White, SnowShade);
-        if (direction.X == 0) (p.minSpeed, p.maxSpeed, p.box) = (1.5f, 3, new Vector3(3, 0.1f, 0.5f));
+        p.playOnEnable = false; p.rate = 46; p.duration = 0.9f; p.maxParticles = 50;
+        p.lifetime = (0.35f, 0.6f); p.size = (0.7f, 1.3f); p.scale = (0.3f, 1, 0);
+        p.direction = Vector3.Normalize(direction); p.spread = direction.X == 0 ? 58 : 9; p.speed = (7, 9);
+        (p.startColour, p.endColour) = (Colour.White, SnowShade);
+        if (direction.X == 0) (p.speed, p.box) = ((1.5f, 3), new Vector3(3, 0.1f, 0.5f));
     }).Get<ParticleSystem>()!;
 
     static GUIButton AddMug(SceneObject tray, string name, float x, Colour colour, Action<FacetMesh> inIt)

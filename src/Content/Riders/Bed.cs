@@ -129,9 +129,9 @@ static class Bed
     static SceneObject Feathers() => Make.Template("pillow").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 40, 40, 0.1f, 1.2f, 2.6f);
-        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 0.7f, 0, 110, 6, 20);
-        (p.gravity, p.drag, p.spin, p.startColour, p.endColour, p.box) = (5, 3, 260, Colour.Hex("#FFFDF8"), SnowShade, new Vector3(3, 1.5f, 2));
+        p.rate = 0; p.burst = p.maxParticles = 40; p.duration = 0.1f; p.lifetime = (1.2f, 2.6f);
+        p.size = (0.2f, 0.7f); p.scale = (1, 1, 0); p.spread = 110; p.speed = (6, 20); p.gravity = 5; p.drag = 3; p.spin = 260;
+        (p.startColour, p.endColour) = (Colour.Hex("#FFFDF8"), SnowShade); p.box = new Vector3(3, 1.5f, 2);
     }).Sounds("yawn");
 
     [Asset("Sounds/yawn")]

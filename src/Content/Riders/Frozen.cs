@@ -48,9 +48,9 @@ static class Frozen
     {
         var p = o.Add<ParticleSystem>();
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 12, 40, 0.1f, 0.3f, 0.7f);
-        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (0.2f, 0.6f, 0, 120, 6, 16, 30, 400);
-        (p.inheritVelocity, p.startColour, p.endColour, p.box, p.playOnEnable) = (0.9f, Colour.Hex("#F2FCFF"), Ice, new Vector3(4, 4, 1), false);
+        p.rate = 0; p.burst = 12; p.maxParticles = 40; p.duration = 0.1f; p.lifetime = (0.3f, 0.7f); p.playOnEnable = false;
+        p.size = (0.2f, 0.6f); p.scale = (1, 1, 0); p.spread = 120; p.speed = (6, 16); p.gravity = 30; p.spin = 400; p.inheritVelocity = 0.9f;
+        (p.startColour, p.endColour) = (Colour.Hex("#F2FCFF"), Ice); p.box = new Vector3(4, 4, 1);
         return p;
     }
 
@@ -66,10 +66,10 @@ static class Frozen
     static SceneObject Burst() => Make.Template("ice_shatter").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.5f, 1.2f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.4f, 1.7f, 1, 0.9f, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new Vector3(0.7f, 1, 0), 90, 9, 28, 34, 500);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#F2FCFF"), DeepIce, new Vector3(4, 4, 2));
+        p.rate = 0; p.burst = p.maxParticles = 46; p.duration = 0.1f; p.lifetime = (0.5f, 1.2f);
+        p.size = (0.4f, 1.7f); p.scale = (1, 0.9f, 0);
+        p.direction = new Vector3(0.7f, 1, 0); p.spread = 90; p.speed = (9, 28); p.gravity = 34; p.spin = 500;
+        (p.startColour, p.endColour) = (Colour.Hex("#F2FCFF"), DeepIce); p.box = new Vector3(4, 4, 2);
     }).Sounds("ice_shatter");
 
     /// <summary>

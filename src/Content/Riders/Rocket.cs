@@ -84,10 +84,10 @@ static class Rocket
     internal static void Jet(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 70, 0.25f, 0.6f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.5f, 1.1f, 0.5f, 1, 0, 300);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (-Vector3.UnitX, 12, 14, 30, 0.5f);
-        (p.startColour, p.endColour, p.SharedMaterial) = (Flame, Ember, Make.Shining);
+        p.rate = 90; p.maxParticles = 70; p.lifetime = (0.25f, 0.6f);
+        p.size = (0.5f, 1.1f); p.scale = (0.5f, 1, 0); p.spin = 300;
+        p.direction = -Vector3.UnitX; p.spread = 12; p.speed = (14, 30); p.inheritVelocity = 0.5f;
+        (p.startColour, p.endColour) = (Flame, Ember); p.SharedMaterial = Make.Shining;
     }
 
     // ---- its looks ----
@@ -157,8 +157,8 @@ static class Rocket
     static void Smoke(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (26, 40, 0.6f, 1.3f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.minSpeed, p.maxSpeed, p.spread) = (0.5f, 1.1f, 0.4f, 1, 0, 1, 3, 60);
+        p.rate = 26; p.maxParticles = 40; p.lifetime = (0.6f, 1.3f);
+        p.size = (0.5f, 1.1f); p.scale = (0.4f, 1, 0); p.speed = (1, 3); p.spread = 60;
         (p.startColour, p.endColour) = (Dark, Rock);
     }
 
@@ -166,7 +166,7 @@ static class Rocket
     static SceneObject Puff() => Make.Template("rocket_puff").With<ParticleSystem>(p =>
     {
         Smoke(p);
-        (p.rate, p.burst, p.maxParticles, p.duration, p.spread, p.minSpeed, p.maxSpeed) = (0, 16, 16, 0.1f, 180, 3, 11);
+        p.rate = 0; p.burst = p.maxParticles = 16; p.duration = 0.1f; p.spread = 180; p.speed = (3, 11);
     }).Sounds("rocket_cough");
 
     // ---- on the back ----
@@ -217,9 +217,9 @@ static class Rocket
         effects.Particles("cloud", new(-2, 0, 0.4f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.burst, p.maxParticles, p.minLifetime, p.maxLifetime) = (60, 26, 90, 0.6f, 1.3f);
-            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1.1f, 2.4f, 0.4f, 1, 0, 90);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (-Vector3.UnitX, 40, 3, 12);
+            p.rate = 60; p.burst = 26; p.maxParticles = 90; p.lifetime = (0.6f, 1.3f);
+            p.size = (1.1f, 2.4f); p.scale = (0.4f, 1, 0); p.spin = 90;
+            p.direction = -Vector3.UnitX; p.spread = 40; p.speed = (3, 12);
             (p.startColour, p.endColour) = (Colour.White, SnowShade);
         });
         effects.Node("bang", Vector3.Zero).Sounds("rocket_bang");

@@ -111,10 +111,10 @@ static class Rolled
     {
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = SnowEffects.Loose;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 70, 70, 0.1f, 0.5f, 1.3f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.5f, 2.4f, 1, 0.9f, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new Vector3(0.7f, 1, 0), 100, 8, 32, 34, 300);
-        (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(5, 5, 3));
+        p.rate = 0; p.burst = p.maxParticles = 70; p.duration = 0.1f; p.lifetime = (0.5f, 1.3f);
+        p.size = (0.5f, 2.4f); p.scale = (1, 0.9f, 0);
+        p.direction = new Vector3(0.7f, 1, 0); p.spread = 100; p.speed = (8, 32); p.gravity = 34; p.spin = 300;
+        (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.SnowShade); p.box = new Vector3(5, 5, 3);
     }).Shakes(0.75f, 90).Sounds("ball_burst");
 
     [Asset("Sounds/ball_rumble")]

@@ -77,18 +77,18 @@ static class SecondChanceTemplate
     static void Fire(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 60, 0.2f, 0.5f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.7f, 1.3f, 0.9f, 0.8f, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(-0.5f, -1, 0), 12, 15, 25, 0.8f);
+        p.rate = 70; p.maxParticles = 60; p.lifetime = (0.2f, 0.5f);
+        p.size = (0.7f, 1.3f); p.scale = (0.9f, 0.8f, 0);
+        p.direction = new Vector3(-0.5f, -1, 0); p.spread = 12; p.speed = (15, 25); p.inheritVelocity = 0.8f;
         (p.startColour, p.endColour) = (Flame, Ember);
     }
 
     static void Smoke(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 50, 0.5f, 1.1f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (1, 2.5f, 0.4f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(-1, 0.5f, 0), 35, 4, 10, 0.85f);
+        p.rate = 40; p.maxParticles = 50; p.lifetime = (0.5f, 1.1f);
+        p.size = (1, 2.5f); p.scale = (0.4f, 1, 0);
+        p.direction = new Vector3(-1, 0.5f, 0); p.spread = 35; p.speed = (4, 10); p.inheritVelocity = 0.85f;
         (p.startColour, p.endColour) = (RockDark, Rock);
     }
 }

@@ -36,8 +36,8 @@ static class Snores
         {
             // The sleeper's breath in the cold.
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (3, 8, 0.8f, 1.4f, 0.2f, 0.5f);
-            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 1, 0, new Vector3(-0.6f, 1, 0), 20, 1, 2);
+            p.rate = 3; p.maxParticles = 8; p.lifetime = (0.8f, 1.4f); p.size = (0.2f, 0.5f); p.scale = (0.2f, 1, 0);
+            p.direction = new Vector3(-0.6f, 1, 0); p.spread = 20; p.speed = (1, 2);
             (p.startColour, p.endColour) = (Palette.Snow, Palette.SnowShade);
         }).Sounds("snore", loop: true, isPlaced: true);
     }

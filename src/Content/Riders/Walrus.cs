@@ -128,10 +128,10 @@ static class Walrus
     {
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = SnowEffects.Loose;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 40, 40, 0.1f, 0.4f, 0.8f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.stretch) = (0.4f, 1, 0.6f, 1, 0, 0.06f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (Vector3.UnitY, 86, 18, 34, 46, 1);
-        (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.Ice, new Vector3(2.4f, 0.1f, 1));
+        p.rate = 0; p.burst = p.maxParticles = 40; p.duration = 0.1f; p.lifetime = (0.4f, 0.8f);
+        p.size = (0.4f, 1); p.scale = (0.6f, 1, 0); p.stretch = 0.06f;
+        p.direction = Vector3.UnitY; p.spread = 86; p.speed = (18, 34); p.gravity = 46; p.drag = 1;
+        (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.Ice); p.box = new Vector3(2.4f, 0.1f, 1);
     });
 
     [Asset("Creatures/walrus")]

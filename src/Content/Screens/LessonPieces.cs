@@ -140,10 +140,11 @@ static class LessonPieces
         streaks.With<ParticleSystem>(p =>
         {
             // The particles live on the canvas, whose units are small.
-            (p.worldSpace, p.stretch) = (false, 0.12f);
-            (p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (true, 16, 20, 0.3f, 0.5f, size * 0.08f, size * 0.14f);
-            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.3f, 1, 0, -Vector3.UnitX, 2, 60, 90);
-            (p.startColour, p.endColour, p.box) = (Colour.White, Colour.Hex("#A9C4F4"), new Vector3(1, 14, 1));
+            p.worldSpace = false; p.stretch = 0.12f;
+            p.realTime = true; p.rate = 16; p.maxParticles = 20; p.lifetime = (0.3f, 0.5f);
+            p.size = (size * 0.08f, size * 0.14f); p.scale = (0.3f, 1, 0);
+            p.direction = -Vector3.UnitX; p.spread = 2; p.speed = (60, 90);
+            (p.startColour, p.endColour) = (Colour.White, Colour.Hex("#A9C4F4")); p.box = new Vector3(1, 14, 1);
         }).With<SetUIRenderQueue>(queue => queue.m_target = ground);
         return streaks;
     }

@@ -23,25 +23,29 @@ static class ResultEffects
     static SceneObject Dust(string name, int count, float speed, float size, float longest, Action<ParticleSystem>? tune = null) =>
         Make.Template(name, Canvas.Layer).Particles("dust", Vector3.Zero, p =>
     {
-        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) =
-            (ParticleShape.Lump, true, 0, count, count, 0.1f, longest / 2, longest);
-        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.drag, p.spin, p.endScale) = (size * 0.4f, size, speed * 0.35f, speed, 180, 2.2f, 300, 0);
+        p.shape = ParticleShape.Lump; p.realTime = true; p.rate = 0;
+        p.burst = p.maxParticles = count; p.duration = 0.1f; p.lifetime = (longest / 2, longest);
+        p.size = (size * 0.4f, size); p.scale = (1, 1, 0); p.speed = (speed * 0.35f, speed); p.spread = 180; p.drag = 2.2f; p.spin = 300;
         (p.startColour, p.endColour) = (s_pale, s_gold);
         tune?.Invoke(p);
     }, new Material("star dust", Shading.Plain));
 
     /// <summary>Dust around a star that is about to set off.</summary>
     [Asset("Effects/star_wakes")]
-    static SceneObject Wakes() => Dust("star_wakes", 0, 380, 30, 0.5f, static p => (p.rate, p.maxParticles, p.duration, p.box) =
-        (36, 24, 0.45f, new(70, 70, 0)));
+    static SceneObject Wakes() => Dust("star_wakes", 0, 380, 30, 0.5f, static p =>
+    {
+        p.rate = 36; p.maxParticles = 24; p.duration = 0.45f; p.box = new(70, 70, 0);
+    });
 
     [Asset("Effects/star_leaves")]
     static SceneObject Leaves() => Dust("star_leaves", 16, 620, 36, 0.55f, static p => p.worldSpace = true);
 
     /// <summary>Dust that stays behind where the star has been.</summary>
     [Asset("Effects/star_trail")]
-    static SceneObject Trail() => Dust("star_trail", 0, 110, 46, 0.7f, static p => (p.worldSpace, p.rate, p.maxParticles, p.duration, p.box, p.gravity) =
-        (true, 120, 100, 0, new(60, 60, 0), 260));
+    static SceneObject Trail() => Dust("star_trail", 0, 110, 46, 0.7f, static p =>
+    {
+        p.worldSpace = true; p.rate = 120; p.maxParticles = 100; p.duration = 0; p.box = new(60, 60, 0); p.gravity = 260;
+    });
 
     [Asset("Effects/star_lands")]
     static SceneObject Lands() => Dust("star_lands", 34, 1150, 50, 0.9f, static p => p.gravity = 700);
@@ -65,13 +69,17 @@ static class ResultEffects
     }
 
     static SceneObject Glitter() => Dust("glitter", 0, 420, 46, 1.2f, static p =>
-        (p.rate, p.maxParticles, p.duration, p.box, p.direction, p.spread) = (26, 40, 0, new(760, 10, 0), Vector3.UnitY, 35));
+    {
+        p.rate = 26; p.maxParticles = 40; p.duration = 0; p.box = new(760, 10, 0); p.direction = Vector3.UnitY; p.spread = 35;
+    });
 
     /// <summary>Sparks for each star of a completed rank, as it strikes the number of the rank.</summary>
     [Asset("Effects/rank_blow")]
     static SceneObject Blow() => Dust("rank_blow", 24, 1500, 52, 0.6f, static p => (p.startColour, p.endColour) = (s_gold, s_ember));
 
     [Asset("Effects/rank_new")]
-    static SceneObject New() => Dust("rank_new", 90, 2600, 64, 1.6f, static p => (p.gravity, p.drag, p.box, p.endColour) =
-        (900, 1.6f, new(240, 240, 0), s_ember));
+    static SceneObject New() => Dust("rank_new", 90, 2600, 64, 1.6f, static p =>
+    {
+        p.gravity = 900; p.drag = 1.6f; p.box = new(240, 240, 0); p.endColour = s_ember;
+    });
 }

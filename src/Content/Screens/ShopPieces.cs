@@ -45,9 +45,9 @@ static class ShopPieces
             ParticleSystem? sparks = null;
             counter.Particles("Sparks", new(0, -40, 0), p =>
             {
-                (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.Emission) = (ParticleShape.Lump, true, 24, 30, 0.4f, 0.9f, false);
-                (p.minSize, p.maxSize, p.endScale, p.box, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) =
-                    (10, 26, 0, new(240, 20, 1), -Vector3.UnitY, 40, 60, 260, 700, 300);
+                p.shape = ParticleShape.Lump; p.realTime = true; p.rate = 24; p.maxParticles = 30; p.lifetime = (0.4f, 0.9f); p.Emission = false;
+                p.size = (10, 26); p.scale = (1, 1, 0); p.box = new(240, 20, 1);
+                p.direction = -Vector3.UnitY; p.spread = 40; p.speed = (60, 260); p.gravity = 700; p.spin = 300;
                 (p.startColour, p.endColour) = (Colour.Hex(from), Colour.Hex(to));
                 sparks = p;
             });
@@ -87,8 +87,8 @@ static class ShopPieces
     static SceneObject Glint(string name, string from, string to) => Make.Template(name, Canvas.Layer)
         .With<FXEmissionController>(glint => glint.autoDisableDelay = 0.15f).Particles("glint", new(90, 0, 0), p =>
     {
-        (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 160, 30, 0.3f, 0.7f);
-        (p.minSize, p.maxSize, p.endScale, p.box, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.spin) = (12, 32, 0, new(240, 60, 1), 180, 80, 420, 1.5f, 300);
+        p.shape = ParticleShape.Lump; p.realTime = true; p.rate = 160; p.maxParticles = 30; p.lifetime = (0.3f, 0.7f);
+        p.size = (12, 32); p.scale = (1, 1, 0); p.box = new(240, 60, 1); p.spread = 180; p.speed = (80, 420); p.drag = 1.5f; p.spin = 300;
         (p.startColour, p.endColour) = (Colour.Hex(from), Colour.Hex(to));
     });
 

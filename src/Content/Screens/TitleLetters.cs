@@ -103,10 +103,10 @@ static class TitleLetters
         title.revealEffects = title.flipNode.Node("Burst", new(0, 5, -0.6f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 190, 190, 0.1f, 0.7f, 1.7f);
-            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.35f, 1.5f, 0.7f, 1, 0);
-            (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (70, 6, 19, 22, 0.6f, 260);
-            (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(40, 1, 1));
+            p.rate = 0; p.burst = p.maxParticles = 190; p.duration = 0.1f; p.lifetime = (0.7f, 1.7f);
+            p.size = (0.35f, 1.5f); p.scale = (0.7f, 1, 0);
+            p.spread = 70; p.speed = (6, 19); p.gravity = 22; p.drag = 0.6f; p.spin = 260;
+            (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.SnowShade); p.box = new Vector3(40, 1, 1);
         });
         foreach (var look in title.flipNode.Children) look.LocalScale = new Vector3(Size);
         title.revealEffects.SetActive(false);

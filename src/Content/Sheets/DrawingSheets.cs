@@ -105,8 +105,8 @@ static class DrawingSheets
         }))
         .Child("flakes", new Vector3(0, 1.2f, 0), o => o.With<ParticleSystem>(p =>
         {
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.box) = (50, 150, 1.6f, 2.2f, new(2.6f, 1, 2.4f));
-            (p.minSize, p.maxSize, p.spread, p.minSpeed, p.maxSpeed, p.direction) = (0.06f, 0.13f, 50, 0.8f, 1.6f, -Vector3.UnitY);
+            p.rate = 50; p.maxParticles = 150; p.lifetime = (1.6f, 2.2f); p.box = new(2.6f, 1, 2.4f);
+            p.size = (0.06f, 0.13f); p.spread = 50; p.speed = (0.8f, 1.6f); p.direction = -Vector3.UnitY;
         }).With<ShakeEmitter>(shaken => (shaken.startActive, shaken.emitStopDelay) = (true, 4)))
         .Child("glass", Vector3.Zero, o => o.Mesh(m => m.Boulder(Vector3.Zero, new(3.3f), Colour.Hex("#DDF4FF").WithAlpha(0.2f), 1, 12, 18, 0),
             new Material("globe", Shading.Plain) { IsTransparent = true, DrawOrder = 2500 }));

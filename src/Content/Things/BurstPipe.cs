@@ -25,14 +25,14 @@ static class BurstPipe
         pipe.Particles("jet", new(0, 4.5f, 3), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (120, 130, 0.7f, 1, 0.3f, 0.75f);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.stretch) = (new Vector3(0, 1, -0.62f), 20, 8, 10.5f, 26, 0.03f);
-            (p.startScale, p.middleScale, p.endScale, p.startColour, p.endColour) = (0.6f, 1, 0.8f, Colour.Hex("#E6FDFF"), Colour.Hex("#62BEEA"));
+            p.rate = 120; p.maxParticles = 130; p.lifetime = (0.7f, 1); p.size = (0.3f, 0.75f); p.scale = (0.6f, 1, 0.8f);
+            p.direction = new Vector3(0, 1, -0.62f); p.spread = 20; p.speed = (8, 10.5f); p.gravity = 26; p.stretch = 0.03f;
+            (p.startColour, p.endColour) = (Colour.Hex("#E6FDFF"), Colour.Hex("#62BEEA"));
         }, s_water).Particles("drops", new(0, 0.3f, -0.6f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 40, 0.25f, 0.5f, 0.16f, 0.4f);
-            (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.endScale, p.box) = (65, 3, 8, 26, 0, new Vector3(2.4f, 0, 1.6f));
+            p.rate = 60; p.maxParticles = 40; p.lifetime = (0.25f, 0.5f); p.size = (0.16f, 0.4f); p.scale = (1, 1, 0);
+            p.spread = 65; p.speed = (3, 8); p.gravity = 26; p.box = new Vector3(2.4f, 0, 1.6f);
             (p.startColour, p.endColour) = (Colour.Hex("#F2FCFF"), Colour.Hex("#8FD3F2"));
         }, s_water);
         return pipe.Sounds("spray", loop: true, isPlaced: true).SweptAway("Effects/splinters");

@@ -20,9 +20,9 @@ static class Campfire
         .Particles("sparks", new(0, 0.8f, 0), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (9, 20, 0.7f, 1.4f);
-            (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread) = (0.1f, 0.22f, 2, 4, 25);
-            (p.endScale, p.startColour, p.endColour, p.box) = (0, Flame, Ember, new Vector3(0.6f, 0, 0.5f));
+            p.rate = 9; p.maxParticles = 20; p.lifetime = (0.7f, 1.4f);
+            p.size = (0.1f, 0.22f); p.scale = (1, 1, 0); p.speed = (2, 4); p.spread = 25;
+            (p.startColour, p.endColour) = (Flame, Ember); p.box = new Vector3(0.6f, 0, 0.5f);
         });
 
     static void Hearth(FacetMesh m)

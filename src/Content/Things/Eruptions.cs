@@ -111,8 +111,8 @@ static class Eruptions
     static void Water(ParticleSystem p, float rate, float minSpeed, float maxSpeed, Vector3 box, float size)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (rate, (int)(rate * 1.2f), 0.6f, 1.25f, size * 0.35f, size);
-        (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (0.8f, 1, 0.2f, 24, minSpeed, maxSpeed, 34, box);
+        p.rate = rate; p.maxParticles = (int)(rate * 1.2f); p.lifetime = (0.6f, 1.25f); p.size = (size * 0.35f, size); p.scale = (0.8f, 1, 0.2f);
+        p.spread = 24; p.speed = (minSpeed, maxSpeed); p.gravity = 34; p.box = box;
         (p.startColour, p.endColour) = (Colour.White, Colour.Lerp(s_blue, s_white, 0.5f));
     }
 
@@ -191,9 +191,9 @@ static class Eruptions
     static void Fire(ParticleSystem p, float rate, float minSpeed, float maxSpeed, float size)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (rate, (int)(rate * 1.4f) + 4, 0.6f, 1.5f, size * 0.3f, size);
-        (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.stretch, p.box) = (0, 13, minSpeed, maxSpeed, maxSpeed, 0.02f, new(0.8f, 0, 0.4f));
-        (p.startColour, p.endColour, p.SharedMaterial) = (LavaFlowTemplate.Bright, LavaFlowTemplate.Orange, LavaFlowTemplate.Molten);
+        p.rate = rate; p.maxParticles = (int)(rate * 1.4f) + 4; p.lifetime = (0.6f, 1.5f); p.size = (size * 0.3f, size); p.scale = (1, 1, 0);
+        p.spread = 13; p.speed = (minSpeed, maxSpeed); p.gravity = maxSpeed; p.stretch = 0.02f; p.box = new(0.8f, 0, 0.4f);
+        (p.startColour, p.endColour) = (LavaFlowTemplate.Bright, LavaFlowTemplate.Orange); p.SharedMaterial = LavaFlowTemplate.Molten;
     }
 
     [Asset("Sounds/vent")]

@@ -29,8 +29,8 @@ static class Gravitron
         var glow = fair.Node("glow", new(0, 0.2f, 0)).With<ParticleSystem>(p =>
         {
             Rise(p);
-            (p.rate, p.burst, p.maxParticles, p.minSpeed, p.maxSpeed, p.box) = (26, 24, 50, 7, 15, new(9, 3, 4));
-            (p.minSize, p.maxSize, p.endColour) = (0.4f, 1.3f, Colour.Hex("#9C8CF2"));
+            p.rate = 26; p.burst = 24; p.maxParticles = 50; p.speed = (7, 15); p.box = new(9, 3, 4);
+            p.size = (0.4f, 1.3f); p.endColour = Colour.Hex("#9C8CF2");
         });
         return fair.Circle(6, isTrigger: true, at: new(0, 5)).With<EffectTrigger>(fun => fun.effectCategory = Category)
             .With<MultiEffectTrigger>(whirl => (whirl.category, whirl.enableOnTrigger) = (Category, [glow])).SweptAway("Effects/metal_burst");
@@ -91,17 +91,17 @@ static class Gravitron
             Rise(p);
 
             // There are many particles, as the rider soon passes each of them.
-            (p.rate, p.burst, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 80, 260, 1.4f, 2.4f);
-            (p.minSpeed, p.maxSpeed, p.box) = (5, 14, new(110, 46, 18));
-            (p.minSize, p.maxSize, p.endColour) = (0.8f, 2.1f, Colour.Hex("#9C8CF2"));
+            p.rate = 90; p.burst = 80; p.maxParticles = 260; p.lifetime = (1.4f, 2.4f);
+            p.speed = (5, 14); p.box = new(110, 46, 18);
+            p.size = (0.8f, 2.1f); p.endColour = Colour.Hex("#9C8CF2");
         });
 
         // The coins that people have dropped here rise as well, and glitter.
         dust.Node("glitter", Vector3.Zero).With<ParticleSystem>(p =>
         {
             Rise(p);
-            (p.rate, p.burst, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 30, 80, 1.2f, 2, 0.9f, 1.5f);
-            (p.minSpeed, p.maxSpeed, p.box, p.spin, p.endScale) = (8, 17, new(100, 44, 14), 240, 0);
+            p.rate = 26; p.burst = 30; p.maxParticles = 80; p.lifetime = (1.2f, 2); p.size = (0.9f, 1.5f); p.scale.End = 0;
+            p.speed = (8, 17); p.box = new(100, 44, 14); p.spin = 240;
             (p.startColour, p.endColour) = (Sun, Flame);
         });
         var tremble = around.Node("tremble", Vector3.Zero)
@@ -130,9 +130,8 @@ static class Gravitron
     {
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = SnowEffects.Loose;
-        (p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (4, 7, 0.16f, 0.7f);
-        (p.startScale, p.middleScale, p.endScale, p.spin) = (0.4f, 1, 0.6f, 50);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (Vector3.UnitY, 25, 2, 6);
+        p.lifetime = (4, 7); p.size = (0.16f, 0.7f); p.scale = (0.4f, 1, 0.6f); p.spin = 50;
+        p.direction = Vector3.UnitY; p.spread = 25; p.speed = (2, 6);
         (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }
 

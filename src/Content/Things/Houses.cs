@@ -253,15 +253,15 @@ static class Houses
     static SceneObject Collapse(string name, Colour cloud, Colour board, Action<FacetMesh> roof) => Make.Template(name).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.9f, 1.8f);
-        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (0.5f, 1.9f, 0, 85, 8, 30, 34, 400);
-        (p.box, p.startColour, p.endColour) = (new(Length * 0.8f, 5, 5), board, WoodDark);
+        p.rate = 0; p.burst = p.maxParticles = 46; p.duration = 0.1f; p.lifetime = (0.9f, 1.8f);
+        p.size = (0.5f, 1.9f); p.scale = (1, 1, 0); p.spread = 85; p.speed = (8, 30); p.gravity = 34; p.spin = 400;
+        p.box = new(Length * 0.8f, 5, 5); (p.startColour, p.endColour) = (board, WoodDark);
     }).Particles("cloud", Vector3.Zero, p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 26, 26, 0.1f, 0.7f, 1.5f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed) = (2, 4, 0.5f, 1, 0, 90, 3, 12);
-        (p.box, p.startColour, p.endColour) = (new(Length * 0.8f, 4, 4), cloud, cloud);
+        p.rate = 0; p.burst = p.maxParticles = 26; p.duration = 0.1f; p.lifetime = (0.7f, 1.5f);
+        p.size = (2, 4); p.scale = (0.5f, 1, 0); p.spread = 90; p.speed = (3, 12);
+        p.box = new(Length * 0.8f, 4, 4); (p.startColour, p.endColour) = (cloud, cloud);
     }).Child("roof", new(0, 3, 0), o => o.Mesh(roof)).Sounds("collapse", isPlaced: true)
         .Plays(new Clip("go", 1.7f).Move("roof", (0, Vector3.Zero), (0.4f, new(16, 3, 0)), (1, new(40, -8, 0)), (1.7f, new(66, -34, 0)))
             .Turn("roof", (0, -16), (0.25f, -4), (0.5f, -26), (0.75f, -10), (1, -30), (1.7f, -80))

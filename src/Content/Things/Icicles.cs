@@ -72,9 +72,9 @@ static class Icicles
     [Asset("Effects/icicle_glint")]
     static SceneObject Glint() => Make.Template("icicle_glint").With<ParticleSystem>(p =>
     {
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 16, 16, 0.1f, 0.25f, 0.7f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.7f, 1.9f, 0.2f, 1, 0, 200);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (-Vector3.UnitY, 60, 1, 7, 16, new(9, 1.6f, 0.4f));
+        p.rate = 0; p.burst = p.maxParticles = 16; p.duration = 0.1f; p.lifetime = (0.25f, 0.7f);
+        p.size = (0.7f, 1.9f); p.scale = (0.2f, 1, 0); p.spin = 200;
+        p.direction = -Vector3.UnitY; p.spread = 60; p.speed = (1, 7); p.gravity = 16; p.box = new(9, 1.6f, 0.4f);
         (p.startColour, p.endColour) = (Colour.White, Colour.Hex("#6FD8FF"));
     }).With<TimedDestroy>(end => end.duration = 1);
 

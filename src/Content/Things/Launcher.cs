@@ -64,16 +64,16 @@ static class Launcher
         var fuse = barrel.Node("fuse", new(-1.9f, 1.2f, 0));
         fuse.Particles("sparks", Vector3.Zero, p =>
         {
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.endScale) = (70, 60, 0.15f, 0.5f, 0.14f, 0.34f, 0);
-            (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.startColour, p.endColour, p.SharedMaterial) = (80, 6, 16, 24, Flame, Ember, Make.Shining);
+            p.rate = 70; p.maxParticles = 60; p.lifetime = (0.15f, 0.5f); p.size = (0.14f, 0.34f); p.scale = (1, 1, 0);
+            p.spread = 80; p.speed = (6, 16); p.gravity = 24;
+            (p.startColour, p.endColour) = (Flame, Ember); p.SharedMaterial = Make.Shining;
         }).Sounds("fuse", isPlaced: true);
         var shot = barrel.Node("shot", new(3.8f, 0, 0));
         shot.Particles("cloud", Vector3.Zero, p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 26, 26, 0.1f, 0.5f, 1.2f);
-            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) =
-                (1, 2.4f, 0.5f, 1, 0, Vector3.UnitX, 40, 8, 30);
+            p.rate = 0; p.burst = p.maxParticles = 26; p.duration = 0.1f; p.lifetime = (0.5f, 1.2f);
+            p.size = (1, 2.4f); p.scale = (0.5f, 1, 0); p.direction = Vector3.UnitX; p.spread = 40; p.speed = (8, 30);
             (p.startColour, p.endColour) = (Cream, Rock);
         }).Sounds("cannon", isPlaced: true);
 

@@ -52,9 +52,8 @@ static class PeopleProps
     internal static SceneObject ChimneySmoke(this SceneObject house, Vector3 at) => house.Particles("smoke", at, p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (2.2f, 12, 3, 4);
-        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.spin) = (0.5f, 0.8f, 0.9f, 1.3f, 12, 40);
-        (p.startScale, p.middleScale, p.endScale) = (0.4f, 1.2f, 0);
+        p.rate = 2.2f; p.maxParticles = 12; p.lifetime = (3, 4);
+        p.size = (0.5f, 0.8f); p.scale = (0.4f, 1.2f, 0); p.speed = (0.9f, 1.3f); p.spread = 12; p.spin = 40;
         (p.startColour, p.endColour) = (SnowShade, Snow);
     });
 

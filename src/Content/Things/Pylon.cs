@@ -63,9 +63,9 @@ static class Pylon
     static void Sparks(ParticleSystem p)
     {
         p.SharedMaterial = Make.Shining;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (26, 30, 0.2f, 0.7f);
-        (p.minSize, p.maxSize, p.endScale, p.stretch) = (0.1f, 0.2f, 0, 0.03f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (new Vector3(-0.3f, -0.2f, -0.3f), 75, 5, 14, 34);
+        p.rate = 26; p.maxParticles = 30; p.lifetime = (0.2f, 0.7f);
+        p.size = (0.1f, 0.2f); p.scale = (1, 1, 0); p.stretch = 0.03f;
+        p.direction = new Vector3(-0.3f, -0.2f, -0.3f); p.spread = 75; p.speed = (5, 14); p.gravity = 34;
         (p.startColour, p.endColour) = (s_core, s_arc);
     }
 
@@ -84,7 +84,7 @@ static class Pylon
         root.Particles("crackle", new(0, 0, length), p =>
         {
             Sparks(p);
-            (p.rate, p.direction, p.spread, p.inheritVelocity) = (45, Vector3.UnitY, 180, 0.9f);
+            p.rate = 45; p.direction = Vector3.UnitY; p.spread = 180; p.inheritVelocity = 0.9f;
         });
         arc.otherParticles = [root.FindBelow("crackle")!.Get<ParticleSystem>()!];
         arc.fadeOutEffectPrefab = AssetStore.Load<SceneObject>("Effects/arc_end");
@@ -103,7 +103,7 @@ static class Pylon
     static SceneObject ArcEnd() => Make.Template("arc_end").With<ParticleSystem>(p =>
     {
         Sparks(p);
-        (p.rate, p.burst, p.maxParticles, p.duration, p.direction, p.spread) = (0, 16, 16, 0.1f, Vector3.UnitY, 180);
+        p.rate = 0; p.burst = p.maxParticles = 16; p.duration = 0.1f; p.direction = Vector3.UnitY; p.spread = 180;
     });
 
     // ---- sounds ----

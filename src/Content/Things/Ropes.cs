@@ -212,8 +212,8 @@ static class Ropes
     [Asset("Effects/rope_through")]
     static SceneObject Snap() => Make.Template("rope_through").With<ParticleSystem>(p =>
     {
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 12, 12, 0.1f, 0.3f, 0.7f);
-        (p.minSize, p.maxSize, p.endScale, p.stretch, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.1f, 0.22f, 0, 0.05f, 80, 6, 15, 40);
+        p.rate = 0; p.burst = p.maxParticles = 12; p.duration = 0.1f; p.lifetime = (0.3f, 0.7f);
+        p.size = (0.1f, 0.22f); p.scale = (1, 1, 0); p.stretch = 0.05f; p.spread = 80; p.speed = (6, 15); p.gravity = 40;
         (p.startColour, p.endColour) = (s_hemp, s_hempShade);
     }).Sounds("rope_through");
 

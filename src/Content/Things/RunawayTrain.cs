@@ -19,8 +19,8 @@ static class RunawayTrain
         var cars = train.Node("cars", Vector3.Zero);
         Car(cars, DrawEngine).Particles("smoke", new(2.4f, 6.2f, 0), p =>
         {
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 60, 0.9f, 1.6f, 1, 1.9f);
-            (p.worldSpace, p.shape, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.direction) = (true, ParticleShape.Lump, 1.8f, 18, 4, 8, Vector3.UnitY);
+            p.rate = 26; p.maxParticles = 60; p.lifetime = (0.9f, 1.6f); p.size = (1, 1.9f); p.scale = (1, 1, 1.8f);
+            p.worldSpace = true; p.shape = ParticleShape.Lump; p.spread = 18; p.speed = (4, 8); p.direction = Vector3.UnitY;
             (p.startColour, p.endColour) = (Colour.Hex("#F6E6DC"), Colour.Hex("#C9A99E"));
         });
         Car(cars, m => DrawWagon(m, s_red, isFull: true));

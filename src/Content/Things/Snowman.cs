@@ -39,8 +39,8 @@ static class Snowman
     static SceneObject FlyingHat() => Make.Template("hat").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 8, 8, 0.1f, 1.8f, 2);
-        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.1f, 0.25f, 0, 80, 3, 7, 14);
+        p.rate = 0; p.burst = p.maxParticles = 8; p.duration = 0.1f; p.lifetime = (1.8f, 2);
+        p.size = (0.1f, 0.25f); p.scale = (1, 1, 0); p.spread = 80; p.speed = (3, 7); p.gravity = 14;
         (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }).With<FXDebris>(hat =>
     {

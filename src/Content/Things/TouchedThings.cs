@@ -100,9 +100,9 @@ static class TouchedThings
     [Asset("Effects/owl_feathers")]
     static SceneObject Feathers() => Make.Template("owl_feathers").With<ParticleSystem>(p =>
     {
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 9, 9, 0.1f, 0.8f, 1.7f);
-        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (0.3f, 0.6f, 0, 90, 2, 7, 3, 200);
-        (p.box, p.startColour, p.endColour) = (new(2, 1, 1), s_belly, s_feathers);
+        p.rate = 0; p.burst = p.maxParticles = 9; p.duration = 0.1f; p.lifetime = (0.8f, 1.7f);
+        p.size = (0.3f, 0.6f); p.scale = (1, 1, 0); p.spread = 90; p.speed = (2, 7); p.gravity = 3; p.spin = 200;
+        p.box = new(2, 1, 1); (p.startColour, p.endColour) = (s_belly, s_feathers);
     });
 
     // ---- the signpost ----
@@ -187,9 +187,9 @@ static class TouchedThings
     [Asset("Effects/moths")]
     static SceneObject Moths() => Make.Template("moths").With<ParticleSystem>(p =>
     {
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 16, 16, 0.1f, 1.2f, 2.4f);
-        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (0.25f, 0.5f, 0, 80, 3, 9, -4, 500);
-        (p.box, p.startColour, p.endColour, p.SharedMaterial) = (new(20, 1, 1), Cream, s_belly, Make.Shining);
+        p.rate = 0; p.burst = p.maxParticles = 16; p.duration = 0.1f; p.lifetime = (1.2f, 2.4f);
+        p.size = (0.25f, 0.5f); p.scale = (1, 1, 0); p.spread = 80; p.speed = (3, 9); p.gravity = -4; p.spin = 500;
+        p.box = new(20, 1, 1); (p.startColour, p.endColour) = (Cream, s_belly); p.SharedMaterial = Make.Shining;
     });
 
     // ---- the boards in front of a mine ----

@@ -88,9 +88,9 @@ static class Tower
         var fall = Make.Template("tower_falls").With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 40, 40, 0.1f, 1, 3.4f);
-            (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (0.4f, 1.5f, 0, 80, 6, 26, 34, 420);
-            (p.box, p.startColour, p.endColour) = (new(8, Floor, 6), WoodLight, WoodDark);
+            p.rate = 0; p.burst = p.maxParticles = 40; p.duration = 0.1f; p.lifetime = (1, 3.4f);
+            p.size = (0.4f, 1.5f); p.scale = (1, 1, 0); p.spread = 80; p.speed = (6, 26); p.gravity = 34; p.spin = 420;
+            p.box = new(8, Floor, 6); (p.startColour, p.endColour) = (WoodLight, WoodDark);
         }).Sounds("collapse", isPlaced: true);
         DrawLookout(fall.Node("lookout", new(0, Floor, 0)));
         AddWatchman(fall.Node("watchman", new(-0.9f, Floor + 0.5f, -0.6f)), hasParachute: true);

@@ -22,9 +22,9 @@ static class WarmAir
             arm.With<Rotator>(turn => (turn.speed, turn.useRealtime) = (150, false)).Particles("leaves", new(HalfWidth * 0.45f, 0.5f, 0), p =>
             {
                 p.shape = ParticleShape.Lump;
-                (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (17, 54, 2.4f, 3.2f, 0.9f, 1.9f);
-                (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0, 420);
-                (p.spread, p.minSpeed, p.maxSpeed, p.box) = (7, Height / 3.4f, Height / 2.8f, new(2.4f, 0.5f, 2.4f));
+                p.rate = 17; p.maxParticles = 54; p.lifetime = (2.4f, 3.2f);
+                p.size = (0.9f, 1.9f); p.scale = (0, 1, 0); p.spin = 420;
+                p.spread = 7; p.speed = (Height / 3.4f, Height / 2.8f); p.box = new(2.4f, 0.5f, 2.4f);
                 (p.startColour, p.endColour) = i == 0 ? (Colour.Hex("#FFBE34"), Colour.Hex("#E8783A")) : i == 1 ? (Colour.Hex("#C6D45E"), Colour.Hex("#5E9150"))
                     : (Colour.Hex("#FFE6B0"), Colour.Hex("#DDA86C"));
             });
@@ -32,9 +32,9 @@ static class WarmAir
         return air.Particles("dust", new(0, 0.6f, 1), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (16, 26, 0.9f, 1.5f, 0.4f, 1.1f);
-            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.2f, 1, 0, 120);
-            (p.spread, p.minSpeed, p.maxSpeed, p.box) = (20, 3, 7, new(HalfWidth * 1.3f, 0, 4));
+            p.rate = 16; p.maxParticles = 26; p.lifetime = (0.9f, 1.5f);
+            p.size = (0.4f, 1.1f); p.scale = (0.2f, 1, 0); p.spin = 120;
+            p.spread = 20; p.speed = (3, 7); p.box = new(HalfWidth * 1.3f, 0, 4);
             (p.startColour, p.endColour) = (Colour.Hex("#FFF0CC"), Colour.Hex("#E9C48C"));
         }).Sounds("warm_air", loop: true, isPlaced: true);
     }

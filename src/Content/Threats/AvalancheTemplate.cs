@@ -133,10 +133,10 @@ static class AvalancheTemplate
         return powder.Particles("lumps", new Vector3(-2, 2, -5.5f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (50, 140, 0.5f, 1.3f, 0.2f, 1.1f);
-            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 220);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(0.6f, 1, 0), 36, 5, 17, new Vector3(6, 3, 6));
-            (p.gravity, p.drag, p.inheritVelocity) = (26, 0.6f, 0.95f);
+            p.rate = 50; p.maxParticles = 140; p.lifetime = (0.5f, 1.3f);
+            p.size = (0.2f, 1.1f); p.scale = (0.3f, 1, 0); p.spin = 220;
+            p.direction = new Vector3(0.6f, 1, 0); p.spread = 36; p.speed = (5, 17); p.box = new Vector3(6, 3, 6);
+            p.gravity = 26; p.drag = 0.6f; p.inheritVelocity = 0.95f;
             (p.startColour, p.endColour) = (Palette.FreshSnow, Shade);
         });
     }

@@ -112,9 +112,9 @@ static partial class ChomperTemplate
     static SceneObject Puff() => Make.Template("burp").With<PooledParticles>().Particles("puff", new(3.4f, 2.2f, -2.5f), p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 14, 14, 0.1f, 0.5f, 1.1f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.5f, 1.5f, 0.3f, 1, 0, 90);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.gravity) = (new(1, 0.9f, 0), 28, 28, 46, 1.4f, -3);
+        p.rate = 0; p.burst = p.maxParticles = 14; p.duration = 0.1f; p.lifetime = (0.5f, 1.1f);
+        p.size = (0.5f, 1.5f); p.scale = (0.3f, 1, 0); p.spin = 90;
+        p.direction = new(1, 0.9f, 0); p.spread = 28; p.speed = (28, 46); p.drag = 1.4f; p.gravity = -3;
         (p.startColour, p.endColour) = (Colour.Hex("#D8F6A0"), Colour.Hex("#8FBF6A"));
     }).Sounds("burp", isPlaced: true);
 
@@ -122,9 +122,9 @@ static partial class ChomperTemplate
     static void Clods(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (34, 40, 0.4f, 0.9f, 0.25f, 0.85f);
-        (p.startScale, p.middleScale, p.endScale, p.spin) = (1, 1, 0, 260);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.box) = (new(-0.3f, 1, 0), 42, 5, 14, 30, 0.5f, new(2.4f, 0.3f, 2));
+        p.rate = 34; p.maxParticles = 40; p.lifetime = (0.4f, 0.9f);
+        p.size = (0.25f, 0.85f); p.scale = (1, 1, 0); p.spin = 260;
+        p.direction = new(-0.3f, 1, 0); p.spread = 42; p.speed = (5, 14); p.gravity = 30; p.inheritVelocity = 0.5f; p.box = new(2.4f, 0.3f, 2);
         (p.startColour, p.endColour) = (Colour.Hex("#A99CEC"), Colour.Hex("#5E4FA0"));
     }
 

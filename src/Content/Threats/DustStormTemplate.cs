@@ -204,19 +204,19 @@ static partial class DustStormTemplate
     static void Rags(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 60, 0.6f, 1.4f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1.3f, 0.4f, 1, 0, 140);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.inheritVelocity) = (new Vector3(1, 0.3f, 0), 35, 5, 16, 0.8f, 0.95f);
-        (p.startColour, p.endColour, p.box) = (s_light, s_middle, new Vector3(6, 56, 5));
+        p.rate = 40; p.maxParticles = 60; p.lifetime = (0.6f, 1.4f);
+        p.size = (0.3f, 1.3f); p.scale = (0.4f, 1, 0); p.spin = 140;
+        p.direction = new Vector3(1, 0.3f, 0); p.spread = 35; p.speed = (5, 16); p.drag = 0.8f; p.inheritVelocity = 0.95f;
+        (p.startColour, p.endColour) = (s_light, s_middle); p.box = new Vector3(6, 56, 5);
     }
 
     /// <summary>Sand that is there before the storm is.</summary>
     static void Sand(ParticleSystem p)
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 70, 0.5f, 0.9f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.stretch) = (0.1f, 0.26f, 0, 1, 0, 0.035f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(1, -0.2f, 0), 6, 30, 52, 1);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFE6B4"), s_light, new Vector3(70, 46, 6));
+        p.rate = 70; p.maxParticles = 70; p.lifetime = (0.5f, 0.9f);
+        p.size = (0.1f, 0.26f); p.scale = (0, 1, 0); p.stretch = 0.035f;
+        p.direction = new Vector3(1, -0.2f, 0); p.spread = 6; p.speed = (30, 52); p.inheritVelocity = 1;
+        (p.startColour, p.endColour) = (Colour.Hex("#FFE6B4"), s_light); p.box = new Vector3(70, 46, 6);
     }
 
     // ---- the rider it has caught ----

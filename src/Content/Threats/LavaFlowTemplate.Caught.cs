@@ -35,9 +35,9 @@ static partial class LavaFlowTemplate
             .Particles("smoke", new(0.8f, 4.8f, -8.6f), p =>
             {
                 p.shape = ParticleShape.Lump;
-                (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (16, 34, 0.9f, 1.7f, 0.5f, 1.3f);
-                (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 90);
-                (p.spread, p.minSpeed, p.maxSpeed, p.box) = (14, 3, 6, new(1.4f, 1, 0.6f));
+                p.rate = 16; p.maxParticles = 34; p.lifetime = (0.9f, 1.7f);
+                p.size = (0.5f, 1.3f); p.scale = (0.3f, 1, 0); p.spin = 90;
+                p.spread = 14; p.speed = (3, 6); p.box = new(1.4f, 1, 0.6f);
                 (p.startColour, p.endColour) = (s_crust, s_paleSmoke);
             });
     }

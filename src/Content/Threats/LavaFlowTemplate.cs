@@ -162,9 +162,9 @@ static partial class LavaFlowTemplate
         return lip.Particles("spatter", new(-1, 1.5f, -5), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 70, 0.5f, 1.1f, 0.25f, 0.9f);
-            (p.endScale, p.spin, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 200, new(0.5f, 1, 0), 35, 6, 16);
-            (p.gravity, p.inheritVelocity, p.box) = (34, 0.95f, new(4, 2, 6));
+            p.rate = 26; p.maxParticles = 70; p.lifetime = (0.5f, 1.1f); p.size = (0.25f, 0.9f); p.scale = (1, 1, 0.2f);
+            p.spin = 200; p.direction = new(0.5f, 1, 0); p.spread = 35; p.speed = (6, 16);
+            p.gravity = 34; p.inheritVelocity = 0.95f; p.box = new(4, 2, 6);
             (p.startColour, p.endColour) = (Bright, Orange);
         }).Child("smoke", Vector3.Zero, smoke => smoke.With<Billows>(b => (b.puffs, b.drift, b.seconds, b.material) = (Smoke(), new(-5, 8, 0), 3, s_cloud)));
     }
@@ -186,10 +186,10 @@ static partial class LavaFlowTemplate
     /// <summary>Sparks that drift past the rider long before the lava is there.</summary>
     static void Sparks(ParticleSystem p)
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (22, 50, 1.2f, 2.2f, 0.2f, 0.42f);
-        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.012f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.box) = (new(1, 0.35f, 0), 24, 4, 13, 1, new(64, 10, 6));
-        (p.startColour, p.endColour, p.SharedMaterial) = (Bright, Orange, Molten);
+        p.rate = 22; p.maxParticles = 50; p.lifetime = (1.2f, 2.2f);
+        p.size = (0.2f, 0.42f); p.scale = (0, 1, 0); p.stretch = 0.012f;
+        p.direction = new(1, 0.35f, 0); p.spread = 24; p.speed = (4, 13); p.inheritVelocity = 1; p.box = new(64, 10, 6);
+        (p.startColour, p.endColour) = (Bright, Orange); p.SharedMaterial = Molten;
     }
 
     static void AddCrust(SceneObject flow)
@@ -243,9 +243,9 @@ static partial class LavaFlowTemplate
     static SceneObject Burst() => Make.Template("lava_burst").With<PooledParticles>().Particles("melt", new(0, 0, -7), p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 40, 40, 0.1f, 0.5f, 1.2f);
-        (p.minSize, p.maxSize, p.endScale, p.spin, p.SharedMaterial) = (0.5f, 2, 0, 300, Molten);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (Vector3.UnitY, 26, 14, 46, 40, new(3, 1, 3));
+        p.rate = 0; p.burst = p.maxParticles = 40; p.duration = 0.1f; p.lifetime = (0.5f, 1.2f);
+        p.size = (0.5f, 2); p.scale = (1, 1, 0); p.spin = 300; p.SharedMaterial = Molten;
+        p.direction = Vector3.UnitY; p.spread = 26; p.speed = (14, 46); p.gravity = 40; p.box = new(3, 1, 3);
         (p.startColour, p.endColour) = (Bright, Orange);
     }).Sounds("lava_burst", isPlaced: true);
 
@@ -258,9 +258,9 @@ static partial class LavaFlowTemplate
     static SceneObject Torch() => Make.Template("torch").Particles("fire", new(0, 0, -3), p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.minLifetime, p.maxLifetime) = (130, 16, 100, 0.3f, 0.7f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1.4f, 3.4f, 1, 0.7f, 0, 240);
-        (p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.box, p.SharedMaterial) = (60, 1, 6, 0.45f, new(3.4f, 3, 1), Molten);
+        p.rate = 130; p.burst = 16; p.maxParticles = 100; p.lifetime = (0.3f, 0.7f);
+        p.size = (1.4f, 3.4f); p.scale = (1, 0.7f, 0); p.spin = 240;
+        p.spread = 60; p.speed = (1, 6); p.inheritVelocity = 0.45f; p.box = new(3.4f, 3, 1); p.SharedMaterial = Molten;
         (p.startColour, p.endColour) = (Bright, Orange);
     });
 }

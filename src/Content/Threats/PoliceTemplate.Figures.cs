@@ -57,9 +57,9 @@ static partial class PoliceTemplate
         return patrol.Particles("dust", new(-9.6f, 0.4f, -2), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (40, 40, 0.3f, 0.8f, 0.3f, 1.1f);
-            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.5f, 1, 0, 180);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new(-0.5f, 1, 0), 35, 3, 10, 16, 0.4f);
+            p.rate = 40; p.maxParticles = 40; p.lifetime = (0.3f, 0.8f);
+            p.size = (0.3f, 1.1f); p.scale = (0.5f, 1, 0); p.spin = 180;
+            p.direction = new(-0.5f, 1, 0); p.spread = 35; p.speed = (3, 10); p.gravity = 16; p.inheritVelocity = 0.4f;
             (p.startColour, p.endColour) = (Colour.Hex("#E6E0FF"), Colour.Hex("#A99CEC"));
         });
     }

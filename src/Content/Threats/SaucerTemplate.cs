@@ -263,27 +263,26 @@ static class SaucerTemplate
     static void Motes(ParticleSystem p)
     {
         p.worldSpace = false;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 40, 1, 1.5f, 0.08f, 0.2f);
-        (p.startScale, p.middleScale, p.endScale, p.stretch, p.spread, p.minSpeed, p.maxSpeed) = (0, 1, 0, 0.05f, 4, 5, 9);
-        (p.direction, p.startColour, p.endColour, p.box) = (Vector3.UnitY, Colour.White, s_light, new Vector3(5, 0.2f, 5));
+        p.rate = 26; p.maxParticles = 40; p.lifetime = (1, 1.5f);
+        p.size = (0.08f, 0.2f); p.scale = (0, 1, 0); p.stretch = 0.05f; p.spread = 4; p.speed = (5, 9);
+        p.direction = Vector3.UnitY; (p.startColour, p.endColour) = (Colour.White, s_light); p.box = new Vector3(5, 0.2f, 5);
     }
 
     /// <summary>Dust that dances in the light.</summary>
     static void Dust(ParticleSystem p)
     {
-        (p.shape, p.worldSpace) = (ParticleShape.Lump, false);
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (44, 60, 0.5f, 1.2f, 0.15f, 0.7f);
-        (p.startScale, p.middleScale, p.endScale, p.spin, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.3f, 1, 0, 200, 70, 2, 7, 6);
-        (p.direction, p.box) = (Vector3.UnitY, new Vector3(10, 0.2f, 8));
-        p.SharedMaterial = SnowEffects.Loose;
+        p.shape = ParticleShape.Lump; p.worldSpace = false;
+        p.rate = 44; p.maxParticles = 60; p.lifetime = (0.5f, 1.2f);
+        p.size = (0.15f, 0.7f); p.scale = (0.3f, 1, 0); p.spin = 200; p.spread = 70; p.speed = (2, 7); p.gravity = 6;
+        p.direction = Vector3.UnitY; p.box = new Vector3(10, 0.2f, 8); p.SharedMaterial = SnowEffects.Loose;
         (p.startColour, p.endColour) = (Colour.White, Colour.Hex("#D8DAE6"));
     }
 
     static void Swallowed(ParticleSystem p)
     {
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.playOnEnable) = (0, 16, 40, 0.1f, 0.3f, 0.7f, false);
-        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (0.12f, 0.36f, 0, 80, 5, 12, 1);
-        (p.direction, p.startColour, p.endColour, p.box) = (-Vector3.UnitY, Colour.White, s_cool, new Vector3(2, 0.1f, 1));
+        p.rate = 0; p.burst = 16; p.maxParticles = 40; p.duration = 0.1f; p.lifetime = (0.3f, 0.7f); p.playOnEnable = false;
+        p.size = (0.12f, 0.36f); p.scale = (1, 1, 0); p.spread = 80; p.speed = (5, 12); p.inheritVelocity = 1;
+        p.direction = -Vector3.UnitY; (p.startColour, p.endColour) = (Colour.White, s_cool); p.box = new Vector3(2, 0.1f, 1);
     }
 
     // ---- the rider it has caught ----

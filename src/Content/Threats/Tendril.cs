@@ -68,10 +68,10 @@ static class Tendril
         return tendril.Plays(snatch).Sounds("snatch").Particles("powder", new Vector3(-1, 0.8f, -1), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 60, 0.3f, 0.8f, 0.3f, 1.1f);
-            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.5f, 1, 0, 200);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new Vector3(0.4f, 1, 0), 50, 3, 9, 14, 0.7f);
-            (p.startColour, p.endColour, p.box) = (AvalancheTemplate.Light, AvalancheTemplate.Shade, new Vector3(1.5f, 0.6f, 1.5f));
+            p.rate = 70; p.maxParticles = 60; p.lifetime = (0.3f, 0.8f);
+            p.size = (0.3f, 1.1f); p.scale = (0.5f, 1, 0); p.spin = 200;
+            p.direction = new Vector3(0.4f, 1, 0); p.spread = 50; p.speed = (3, 9); p.gravity = 14; p.inheritVelocity = 0.7f;
+            (p.startColour, p.endColour) = (AvalancheTemplate.Light, AvalancheTemplate.Shade); p.box = new Vector3(1.5f, 0.6f, 1.5f);
         });
     }
 

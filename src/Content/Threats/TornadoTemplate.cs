@@ -220,20 +220,20 @@ static class TornadoTemplate
     static void Column(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (170, 150, 0.4f, 0.9f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.6f, 2, 0.2f, 1, 0, 300);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (Vector3.UnitY, 25, 8, 18, 0.97f);
-        (p.startColour, p.endColour, p.box) = (s_dust, s_dustShade, new Vector3(2.2f, 1, 2.2f));
+        p.rate = 170; p.maxParticles = 150; p.lifetime = (0.4f, 0.9f);
+        p.size = (0.6f, 2); p.scale = (0.2f, 1, 0); p.spin = 300;
+        p.direction = Vector3.UnitY; p.spread = 25; p.speed = (8, 18); p.inheritVelocity = 0.97f;
+        (p.startColour, p.endColour) = (s_dust, s_dustShade); p.box = new Vector3(2.2f, 1, 2.2f);
     }
 
     /// <summary>Dust that the tornado sweeps up at its foot. It forms no heap, or it would look like a hurdle.</summary>
     static void Skirt(ParticleSystem p)
     {
-        (p.shape, p.worldSpace) = (ParticleShape.Lump, false);
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (85, 90, 0.4f, 1.1f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.6f, 2.3f, 0.3f, 1, 0, 260);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(-0.5f, 1, 0), 80, 3, 11, 5, 1.6f);
-        (p.startColour, p.endColour, p.box) = (s_dust, s_dustShade, new Vector3(4, 0.6f, 4));
+        p.shape = ParticleShape.Lump; p.worldSpace = false;
+        p.rate = 85; p.maxParticles = 90; p.lifetime = (0.4f, 1.1f);
+        p.size = (0.6f, 2.3f); p.scale = (0.3f, 1, 0); p.spin = 260;
+        p.direction = new Vector3(-0.5f, 1, 0); p.spread = 80; p.speed = (3, 11); p.gravity = 5; p.drag = 1.6f;
+        (p.startColour, p.endColour) = (s_dust, s_dustShade); p.box = new Vector3(4, 0.6f, 4);
     }
 
     /// <summary>The rider in the tornado's grip, where all his limbs go their own ways.</summary>

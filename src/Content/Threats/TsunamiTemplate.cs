@@ -114,25 +114,25 @@ static class TsunamiTemplate
     static void Spray(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 100, 0.6f, 1.3f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.15f, 0.8f, 0.6f, 1, 0, 160);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new Vector3(1, 0.3f, 0), 40, 3, 13, 22, 0.95f);
-        (p.startColour, p.endColour, p.box) = (s_foam, s_mint, new Vector3(4, 3, 10));
+        p.rate = 70; p.maxParticles = 100; p.lifetime = (0.6f, 1.3f);
+        p.size = (0.15f, 0.8f); p.scale = (0.6f, 1, 0); p.spin = 160;
+        p.direction = new Vector3(1, 0.3f, 0); p.spread = 40; p.speed = (3, 13); p.gravity = 22; p.inheritVelocity = 0.95f;
+        (p.startColour, p.endColour) = (s_foam, s_mint); p.box = new Vector3(4, 3, 10);
     }
 
     static void Foot(ParticleSystem p)
     {
         Spray(p);
-        (p.rate, p.minSize, p.maxSize, p.direction, p.gravity, p.box) = (60, 0.5f, 1.9f, new Vector3(0.8f, 1, 0), 30, new Vector3(7, 1.5f, 6));
+        p.rate = 60; p.size = (0.5f, 1.9f); p.direction = new Vector3(0.8f, 1, 0); p.gravity = 30; p.box = new Vector3(7, 1.5f, 6);
     }
 
     /// <summary>Rain that is there before the wave is.</summary>
     static void Rain(ParticleSystem p)
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 70, 0.5f, 0.9f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.stretch) = (0.09f, 0.2f, 0, 1, 0, 0.03f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(0.5f, -1, 0), 8, 26, 40, 1);
-        (p.startColour, p.endColour, p.box) = (s_foam, s_mint, new Vector3(80, 10, 6));
+        p.rate = 70; p.maxParticles = 70; p.lifetime = (0.5f, 0.9f);
+        p.size = (0.09f, 0.2f); p.scale = (0, 1, 0); p.stretch = 0.03f;
+        p.direction = new Vector3(0.5f, -1, 0); p.spread = 8; p.speed = (26, 40); p.inheritVelocity = 1;
+        (p.startColour, p.endColour) = (s_foam, s_mint); p.box = new Vector3(80, 10, 6);
     }
 
     // ---- the rider it has caught ----
@@ -157,7 +157,7 @@ static class TsunamiTemplate
         player.Object.Particles("froth", new(0, -1.4f, -6), p =>
         {
             Spray(p);
-            (p.rate, p.maxParticles, p.direction, p.box) = (40, 50, Vector3.UnitY, new Vector3(6, 0.4f, 0.6f));
+            p.rate = 40; p.maxParticles = 50; p.direction = Vector3.UnitY; p.box = new Vector3(6, 0.4f, 0.6f);
         });
         return player.Object.Sounds("splash").With<RidesCrest>(crest =>
             crest.parts = [player.model!.Object, player.Object.FindBelow("foam")!, player.Object.FindBelow("froth")!]);

@@ -113,7 +113,7 @@ public sealed partial class ParticleSystem
         }
         Vector3 min = m_particles[0].position, max = min;
         foreach (ref var p in m_particles.AsSpan(1, m_count - 1)) (min, max) = (Vector3.Min(min, p.position), Vector3.Max(max, p.position));
-        var margin = new Vector3(maxSize * MathF.Max(1, MathF.Max(middleScale, endScale)) * (1 + stretch * maxSpeed));
+        var margin = new Vector3(size.Max * MathF.Max(1, MathF.Max(scale.Middle, scale.End)) * (1 + stretch * speed.Max));
         var bounds = new Bounds(min - margin, max + margin);
         m_bounds = worldSpace ? bounds : bounds.Transformed(Object.WorldMatrix);
     }
@@ -128,15 +128,16 @@ public sealed partial class ParticleSystem
         if (!worldSpace) (right, up) = (Object.InverseTransformDirection(right), Object.InverseTransformDirection(up));
         if (cloud.tonesOf != (startColour, endColour)) MixTones(cloud);
         var streak = Streak;
+        var (start, middle, end) = scale;
 
         for (var i = 0; i < m_count; i++)
         {
             ref var p = ref m_particles[i];
             var t = p.age / p.lifetime;
-            var scale = t < 0.5f ? startScale + (middleScale - startScale) * t * 2 : middleScale + (endScale - middleScale) * (t * 2 - 1);
+            var factor = t < 0.5f ? start + (middle - start) * t * 2 : middle + (end - middle) * (t * 2 - 1);
             var tones = cloud.tones.AsSpan(3 * (int)(t * (Steps - 1)), 3);
-            if (shape == ParticleShape.Lump) WriteLump(mesh, i * LumpCorners, p, p.size * scale, tones, streak);
-            else WriteQuad(mesh, i * 4, p, p.size * scale, tones[0], right, up, streak);
+            if (shape == ParticleShape.Lump) WriteLump(mesh, i * LumpCorners, p, p.size * factor, tones, streak);
+            else WriteQuad(mesh, i * 4, p, p.size * factor, tones[0], right, up, streak);
         }
         mesh.vertexCount = m_count * (shape == ParticleShape.Lump ? LumpCorners : 4);
         mesh.indexCount = mesh.vertexCount / 4 * 6;

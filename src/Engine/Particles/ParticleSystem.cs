@@ -45,7 +45,11 @@ public sealed partial class ParticleSystem : Renderer
 
     public ParticleShape shape = ParticleShape.Quad;
 
-    public float minLifetime = 1, maxLifetime = 1, minSize = 0.3f, maxSize = 0.3f, minSpeed = 1, maxSpeed = 1;
+    /// <summary>Smallest and largest value. Each particle gets a random one in between.</summary>
+    public (float Min, float Max) lifetime = (1, 1), size = (0.3f, 0.3f), speed = (1, 1);
+
+    /// <summary>Factors for the size at birth, in mid-life and at the end.</summary>
+    public (float Start, float Middle, float End) scale = (1, 1, 1);
 
     /// <summary>Particles are born in this box and fly along <see cref="direction"/>; both turn with the object.</summary>
     public Vector3 box;
@@ -70,9 +74,6 @@ public sealed partial class ParticleSystem : Renderer
     public float spin;
 
     public Colour startColour = Colour.White, endColour = Colour.White;
-
-    /// <summary>Factors for the size at birth, in mid-life and at the end.</summary>
-    public float startScale = 1, middleScale = 1, endScale = 1;
 
     struct Particle
     {
@@ -237,7 +238,7 @@ public sealed partial class ParticleSystem : Renderer
     {
         ref var p = ref m_particles[m_count++];
         var offset = new Vector3(Chance() - 0.5f, Chance() - 0.5f, Chance() - 0.5f) * box;
-        var velocity = Scatter(direction) * Between(minSpeed, maxSpeed);
+        var velocity = Scatter(direction) * Between(speed);
         if (worldSpace)
         {
             // Particles born in the same frame are spread over the distance that the object has moved in that frame.
@@ -249,8 +250,8 @@ public sealed partial class ParticleSystem : Renderer
         {
             position = offset,
             velocity = velocity,
-            lifetime = Between(minLifetime, maxLifetime),
-            size = Between(minSize, maxSize),
+            lifetime = Between(lifetime),
+            size = Between(size),
             angle = Chance() * MathF.Tau,
             spin = (Chance() * 2 - 1) * spin * MathF.PI / 180,
         };
@@ -280,7 +281,7 @@ public sealed partial class ParticleSystem : Renderer
         return (s_chance >> 8) / 16777216f;
     }
 
-    static float Between(float min, float max) => min + (max - min) * Chance();
+    static float Between((float Min, float Max) range) => range.Min + (range.Max - range.Min) * Chance();
 
     void ChangeSpace()
     {

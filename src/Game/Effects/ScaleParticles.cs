@@ -14,6 +14,9 @@ public sealed class ScaleParticles : Component
         Object.LocalScale = new Vector3(ScaleSize);
         var factor = Object.LocalScale.Length();
         foreach (var system in Object.GetAllBelow<ParticleSystem>())
-            (system.minSize, system.maxSize, system.stretch) = (system.minSize * factor, system.maxSize * factor, system.stretch * factor);
+        {
+            system.size = (system.size.Min * factor, system.size.Max * factor);
+            system.stretch *= factor;
+        }
     }
 }

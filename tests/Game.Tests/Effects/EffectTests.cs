@@ -145,7 +145,7 @@ public sealed class EffectTests : GameTest
     {
         Make<Pool>();
         var puff = SceneObject.NewTemplate("puff").Add<ParticleSystem>();
-        (puff.rate, puff.burst, puff.duration, puff.minLifetime, puff.maxLifetime) = (0, 8, 0.1f, 0.5f, 0.5f);
+        puff.rate = 0; puff.burst = 8; puff.duration = 0.1f; puff.lifetime = (0.5f, 0.5f);
         for (var round = 0; round < 3; round++)
         {
             Pool.Spawn(puff.Object);

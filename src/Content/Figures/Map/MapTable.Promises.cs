@@ -12,10 +12,9 @@ static partial class MapTable
         AddPool(o, "glow", new(0, 0.5f, 0), 5, Hex("#FF6A2A"), 0.7f, 2430, Shading.Glow);
         o.Particles("chimney", new(0.3f, 4.2f, 0.2f), p =>
         {
-            (p.shape, p.realTime, p.worldSpace) = (ParticleShape.Lump, true, false);
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (3.6f, 14, 2.2f, 3, 1, 1.7f);
-            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.spin) =
-                (0.3f, 1, 0, new Vector3(-1, 0.75f, 0.1f), 10, 0.9f, 1.3f, 30);
+            p.shape = ParticleShape.Lump; p.realTime = true; p.worldSpace = false;
+            p.rate = 3.6f; p.maxParticles = 14; p.lifetime = (2.2f, 3); p.size = (1, 1.7f); p.scale = (0.3f, 1, 0);
+            p.direction = new Vector3(-1, 0.75f, 0.1f); p.spread = 10; p.speed = (0.9f, 1.3f); p.spin = 30;
             (p.startColour, p.endColour) = (Hex("#D8D2E4"), Hex("#8E84AC"));
         }, new Material("Map smoke", Shading.Plain));
         o.Add<TurnsAfterViewer>();

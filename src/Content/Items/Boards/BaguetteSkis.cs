@@ -34,10 +34,10 @@ static class BaguetteSkis
     static void Crumbs(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (10, 12, 0.4f, 0.9f);
-        (p.minSize, p.maxSize, p.endScale, p.spin) = (0.12f, 0.28f, 0.4f, 400);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new(-0.6f, 1, 0), 35, 2, 5, 14, 0.4f);
-        (p.startColour, p.endColour, p.box) = (s_crumb, s_crust, new(0.4f, 0, 0.2f));
+        p.rate = 10; p.maxParticles = 12; p.lifetime = (0.4f, 0.9f);
+        p.size = (0.12f, 0.28f); p.scale = (1, 1, 0.4f); p.spin = 400;
+        p.direction = new(-0.6f, 1, 0); p.spread = 35; p.speed = (2, 5); p.gravity = 14; p.inheritVelocity = 0.4f;
+        (p.startColour, p.endColour) = (s_crumb, s_crust); p.box = new(0.4f, 0, 0.2f);
     }
 
     [Asset("Texts/equipment_bread")]

@@ -61,9 +61,9 @@ static class IroningBoard
     static void Steam(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (11, 14, 0.6f, 1.1f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.4f, 0.8f, 0.4f, 1, 0, 90);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new(-0.3f, 1, 0), 16, 1.6f, 2.8f, 0.5f);
+        p.rate = 11; p.maxParticles = 14; p.lifetime = (0.6f, 1.1f);
+        p.size = (0.4f, 0.8f); p.scale = (0.4f, 1, 0); p.spin = 90;
+        p.direction = new(-0.3f, 1, 0); p.spread = 16; p.speed = (1.6f, 2.8f); p.inheritVelocity = 0.5f;
         (p.startColour, p.endColour) = (Colour.White, Colour.Hex("#DCE8FF"));
     }
 

@@ -78,10 +78,10 @@ static class SpoonMagnet
     static SceneObject Field() => Make.Template("magnet_field").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (16, 16, 0.5f, 0.9f, 0.14f, 0.34f);
-        (p.startScale, p.middleScale, p.endScale, p.spin, p.worldSpace) = (0, 1, 0, 400, false);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, -0.4f, 0), 20, 6, 10, new Vector3(5, 6, 2));
-        (p.startColour, p.endColour, p.SharedMaterial) = (s_metal, Sun, Make.Shining);
+        p.rate = 16; p.maxParticles = 16; p.lifetime = (0.5f, 0.9f);
+        p.size = (0.14f, 0.34f); p.scale = (0, 1, 0); p.spin = 400; p.worldSpace = false;
+        p.direction = new Vector3(-1, -0.4f, 0); p.spread = 20; p.speed = (6, 10); p.box = new Vector3(5, 6, 2);
+        (p.startColour, p.endColour) = (s_metal, Sun); p.SharedMaterial = Make.Shining;
     });
 
     [Asset("Texts/booster_magnet")]

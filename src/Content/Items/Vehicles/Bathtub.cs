@@ -63,10 +63,10 @@ static class Bathtub
     static void Bubbles(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (8, 14, 0.7f, 1.5f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.1f, 0.28f, 0.3f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.drag) = (new(-0.2f, 1, 0), 35, 1, 3, 0.6f, 0.6f);
-        (p.startColour, p.endColour, p.box) = (Colour.White, Colour.Hex("#BCEBFF"), new(1.6f, 0, 0.7f));
+        p.rate = 8; p.maxParticles = 14; p.lifetime = (0.7f, 1.5f);
+        p.size = (0.1f, 0.28f); p.scale = (0.3f, 1, 0);
+        p.direction = new(-0.2f, 1, 0); p.spread = 35; p.speed = (1, 3); p.inheritVelocity = 0.6f; p.drag = 0.6f;
+        (p.startColour, p.endColour) = (Colour.White, Colour.Hex("#BCEBFF")); p.box = new(1.6f, 0, 0.7f);
     }
 
     [Asset("Texts/vehicle_bathtub")]

@@ -67,9 +67,9 @@ static class FireworksCrate
     static void Sparks(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 26, 0.2f, 0.5f);
-        (p.minSize, p.maxSize, p.endScale) = (0.06f, 0.16f, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new(-1, 0.8f, 0), 60, 3, 7, 9, 0.5f);
+        p.rate = 40; p.maxParticles = 26; p.lifetime = (0.2f, 0.5f);
+        p.size = (0.06f, 0.16f); p.scale = (1, 1, 0);
+        p.direction = new(-1, 0.8f, 0); p.spread = 60; p.speed = (3, 7); p.gravity = 9; p.inheritVelocity = 0.5f;
         (p.startColour, p.endColour) = (Colour.Hex("#FFF6C0"), Palette.Ember);
     }
 

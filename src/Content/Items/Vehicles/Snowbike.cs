@@ -86,9 +86,9 @@ static class Snowbike
     static void Exhaust(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (16, 14, 0.3f, 0.7f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.14f, 0.32f, 0.4f, 1, 0, 160);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new(-1, 0.3f, 0), 14, 3, 5, 0.4f);
+        p.rate = 16; p.maxParticles = 14; p.lifetime = (0.3f, 0.7f);
+        p.size = (0.14f, 0.32f); p.scale = (0.4f, 1, 0); p.spin = 160;
+        p.direction = new(-1, 0.3f, 0); p.spread = 14; p.speed = (3, 5); p.inheritVelocity = 0.4f;
         (p.startColour, p.endColour) = (Colour.Hex("#8E93B8"), Colour.Hex("#D8DCF0"));
     }
 

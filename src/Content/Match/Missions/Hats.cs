@@ -53,8 +53,8 @@ static class Hats
         var o = Make.Template("hats_lost").With<PooledParticles>().Particles("flakes", Vector3.Zero, p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 10, 10, 0.1f, 1.8f, 2);
-            (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.1f, 0.3f, 0, 90, 3, 9, 14);
+            p.rate = 0; p.burst = p.maxParticles = 10; p.duration = 0.1f; p.lifetime = (1.8f, 2);
+            p.size = (0.1f, 0.3f); p.scale = (1, 1, 0); p.spread = 90; p.speed = (3, 9); p.gravity = 14;
             (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.SnowShade);
         });
         for (var i = 0; i < s_wools.Length; i++)

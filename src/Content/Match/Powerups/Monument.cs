@@ -59,7 +59,7 @@ static class Monument
         o.Particles("snow", new(0, 0.6f, -1), p =>
         {
             SnowEffects.Churn(p);
-            (p.rate, p.maxParticles, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (220, 110, Vector3.UnitY, 40, 12, 32, new Vector3(6, 0.5f, 4));
+            p.rate = 220; p.maxParticles = 110; p.direction = Vector3.UnitY; p.spread = 40; p.speed = (12, 32); p.box = new Vector3(6, 0.5f, 4);
         });
         o.Node("chisel", Vector3.Zero).Sounds("chisel", loop: true, isPlaced: true);
         var sign = o.Node("sign", new(0, 11.6f, 0));

@@ -44,9 +44,9 @@ static class ReversedControls
     static void Sparks(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (40, 30, 0.2f, 0.5f, 0.24f, 0.6f);
-        (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.worldSpace, p.spin, p.box) = (0, 180, 5, 13, 20, false, 600, new Vector3(3, 1, 0));
-        (p.startColour, p.endColour, p.SharedMaterial) = (Palette.Sun, Colour.Hex("#2E7BFF"), Make.Shining);
+        p.rate = 40; p.maxParticles = 30; p.lifetime = (0.2f, 0.5f); p.size = (0.24f, 0.6f); p.scale = (1, 1, 0);
+        p.spread = 180; p.speed = (5, 13); p.gravity = 20; p.worldSpace = false; p.spin = 600; p.box = new Vector3(3, 1, 0);
+        (p.startColour, p.endColour) = (Palette.Sun, Colour.Hex("#2E7BFF")); p.SharedMaterial = Make.Shining;
     }
 
     /// <summary>Draws two plugs with their wires crossed.</summary>

@@ -33,9 +33,9 @@ static class Snowball
         {
             p.shape = ParticleShape.Lump;
             p.SharedMaterial = SnowEffects.Loose;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 70, 0.4f, 1, 0.4f, 1.6f);
-            (p.startScale, p.middleScale, p.endScale, p.spin, p.direction, p.spread) = (1, 0.9f, 0, 300, new Vector3(1, 0.5f, 0), 50);
-            (p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.box) = (4, 16, 16, 0.4f, new Vector3(4, 6, 4));
+            p.rate = 70; p.maxParticles = 70; p.lifetime = (0.4f, 1); p.size = (0.4f, 1.6f); p.scale = (1, 0.9f, 0); p.spin = 300;
+            p.direction = new Vector3(1, 0.5f, 0); p.spread = 50; p.speed = (4, 16);
+            p.gravity = 16; p.inheritVelocity = 0.4f; p.box = new Vector3(4, 6, 4);
             (p.startColour, p.endColour) = (FreshSnow, SnowShade);
         });
         o.With<HatTow>(tow => (tow.hat, tow.flight) = (hat, flight)).Sounds("snowball_coming");
@@ -129,13 +129,13 @@ static class Snowball
         .Particles("lumps", new(0, 0, -3), p =>
         {
             SnowEffects.Wave(p);
-            (p.burst, p.maxParticles, p.maxSize, p.spread, p.box) = (60, 60, 2.6f, 120, new Vector3(6, 6, 4));
+            p.burst = p.maxParticles = 60; p.size.Max = 2.6f; p.spread = 120; p.box = new Vector3(6, 6, 4);
         })
         .Particles("coals", new(0, 1, -4), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (0, 8, 8, 0.1f, 1, 1.6f, 0.4f, 0.9f);
-            (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin, p.startColour, p.endColour) = (0.6f, 100, 14, 28, 34, 500, Dark, Dark);
+            p.rate = 0; p.burst = p.maxParticles = 8; p.duration = 0.1f; p.lifetime = (1, 1.6f); p.size = (0.4f, 0.9f); p.scale = (1, 1, 0.6f);
+            p.spread = 100; p.speed = (14, 28); p.gravity = 34; p.spin = 500; (p.startColour, p.endColour) = (Dark, Dark);
         }).Sounds("snowball_splat");
 
     // ---- heard across the room: it leaves here, and arrives there ----

@@ -22,8 +22,9 @@ static class WetFish
         o.Particles("drops", new(0, 1.4f, -2.6f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (0, 34, 34, 0.1f, 0.3f, 0.8f, 0.2f, 0.7f);
-            (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.worldSpace, p.startColour, p.endColour) = (0, 180, 8, 24, 30, false, s_belly, s_side);
+            p.rate = 0; p.burst = p.maxParticles = 34; p.duration = 0.1f; p.lifetime = (0.3f, 0.8f); p.size = (0.2f, 0.7f); p.scale = (1, 1, 0);
+            p.spread = 180; p.speed = (8, 24); p.gravity = 30; p.worldSpace = false;
+            (p.startColour, p.endColour) = (s_belly, s_side);
         });
         return o.Sounds("fish_slap").Plays(new Clip("slap", End)
             .Ease(EaseKind.SineOut).Turn("arm", (0, -70), (Hit, 8), (0.2f, 96), (0.32f, 60), (0.44f, 84), (Leave, 74), (End, 250))

@@ -74,9 +74,8 @@ static partial class BeastMountain
     static SceneObject GroundMist() => Make.Template("mist").With<SkyParticles>().Particles("shreds", new Vector3(20, -6, 22), p =>
     {
         p.SharedMaterial = s_haze;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (5, 26, 3.4f, 5, 5, 11);
-        (p.startScale, p.middleScale, p.endScale) = (0.3f, 1, 0.6f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, 0.04f, 0), 10, 1, 4, new Vector3(110, 26, 12));
+        p.rate = 5; p.maxParticles = 26; p.lifetime = (3.4f, 5); p.size = (5, 11); p.scale = (0.3f, 1, 0.6f);
+        p.direction = new Vector3(-1, 0.04f, 0); p.spread = 10; p.speed = (1, 4); p.box = new Vector3(110, 26, 12);
         (p.startColour, p.endColour) = (Colour.Hex("#B8F08A").WithAlpha(0.10f), Colour.Hex("#B8A8F0").WithAlpha(0));
     });
 
@@ -92,9 +91,8 @@ static partial class BeastMountain
     /// <summary>Last year's leaves have the yard to themselves, until somebody sets out.</summary>
     static SceneObject StartLeaves() => Yard.Wind("start_leaves", 1.6f, p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 90, 1.8f, 3, 0.14f, 0.3f);
-        p.spin = 260;
-        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (12, 6, 13, new Vector3(76, 3, 7));
+        p.rate = 26; p.maxParticles = 90; p.lifetime = (1.8f, 3); p.size = (0.14f, 0.3f); p.spin = 260;
+        p.spread = 12; p.speed = (6, 13); p.box = new Vector3(76, 3, 7);
         (p.startColour, p.endColour) = (Colour.Hex("#FF9A3E"), Colour.Hex("#A8508A"));
     });
 }

@@ -82,9 +82,10 @@ static partial class FossilValley
         volcano.Particles("sparks", new(0, Rim + 4, -34), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 60, 1.6f, 2.8f, 1.6f, 4.6f);
-            (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (0, 26, 36, 78, 44, new(24, 0, 4));
-            (p.startColour, p.endColour, p.worldSpace, p.SharedMaterial) = (LavaFlowTemplate.Bright, LavaFlowTemplate.Orange, false, LavaFlowTemplate.Molten);
+            p.rate = 26; p.maxParticles = 60; p.lifetime = (1.6f, 2.8f); p.size = (1.6f, 4.6f); p.scale = (1, 1, 0);
+            p.spread = 26; p.speed = (36, 78); p.gravity = 44; p.box = new(24, 0, 4);
+            (p.startColour, p.endColour) = (LavaFlowTemplate.Bright, LavaFlowTemplate.Orange);
+            p.worldSpace = false; p.SharedMaterial = LavaFlowTemplate.Molten;
         });
 
         const float length = 19, cough = 7;

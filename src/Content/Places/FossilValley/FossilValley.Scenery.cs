@@ -91,8 +91,8 @@ static partial class FossilValley
         }, s_bright).Particles("steam", new(0, 3, 3), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (2.2f, 9, 2.4f, 3.6f, 1.2f, 2.8f);
-            (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.box) = (0.1f, 1, 0, 14, 1.6f, 3.4f, new(12, 0.4f, 3));
+            p.rate = 2.2f; p.maxParticles = 9; p.lifetime = (2.4f, 3.6f);
+            p.size = (1.2f, 2.8f); p.scale = (0.1f, 1, 0); p.spread = 14; p.speed = (1.6f, 3.4f); p.box = new(12, 0.4f, 3);
             (p.startColour, p.endColour) = (Colour.Hex("#FFF8EC"), Colour.Hex("#FFE9CC"));
         }, s_steam);
     }

@@ -83,18 +83,16 @@ static partial class FossilValley
     /// <summary>Golden dust that hangs in the low light.</summary>
     static SceneObject Motes() => Make.Template("motes").With<SkyParticles>().Particles("dust", new Vector3(14, 4, -4), p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (34, 110, 2.2f, 3.6f, 0.06f, 0.16f);
-        (p.startScale, p.middleScale, p.endScale) = (0, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, 0.25f, 0), 50, 1, 5, new Vector3(90, 44, 26));
+        p.rate = 34; p.maxParticles = 110; p.lifetime = (2.2f, 3.6f); p.size = (0.06f, 0.16f); p.scale = (0, 1, 0);
+        p.direction = new Vector3(-1, 0.25f, 0); p.spread = 50; p.speed = (1, 5); p.box = new Vector3(90, 44, 26);
         (p.startColour, p.endColour) = (Colour.Hex("#FFE9A8"), Colour.Hex("#FFD27A"));
     });
 
     /// <summary>Sand that the wind blows across the start until somebody sets out.</summary>
     static SceneObject StartDust() => Yard.Wind("start_dust", 0.9f, p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (46, 130, 1.8f, 2.8f, 0.05f, 0.09f);
-        p.stretch = 0.2f;
-        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (5, 5, 12, new Vector3(90, 1.4f, 7));
+        p.rate = 46; p.maxParticles = 130; p.lifetime = (1.8f, 2.8f); p.size = (0.05f, 0.09f); p.stretch = 0.2f;
+        p.spread = 5; p.speed = (5, 12); p.box = new Vector3(90, 1.4f, 7);
         (p.startColour, p.endColour) = (Colour.Hex("#FFEFC4"), Colour.Hex("#F2C98A"));
     });
 }

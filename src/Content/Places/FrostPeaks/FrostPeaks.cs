@@ -109,18 +109,17 @@ static partial class FrostPeaks
     /// <summary>A few flakes, most of them between the rider and the viewer, carried by the wind.</summary>
     static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 150, 1.4f, 2.4f, 0.07f, 0.17f);
-        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.03f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, -0.5f, 0), 12, 7, 13, new Vector3(90, 44, 26));
+        p.rate = 70; p.maxParticles = 150; p.lifetime = (1.4f, 2.4f);
+        p.size = (0.07f, 0.17f); p.scale = (0, 1, 0); p.stretch = 0.03f;
+        p.direction = new Vector3(-1, -0.5f, 0); p.spread = 12; p.speed = (7, 13); p.box = new Vector3(90, 44, 26);
         (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.FreshSnow);
     });
 
     /// <summary>The wind has the start to itself, and lifts the snow off the ground, until somebody sets out.</summary>
     static SceneObject StartSnow() => Yard.Wind("start_snow", 0.9f, p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 170, 1.8f, 2.8f, 0.05f, 0.09f);
-        p.stretch = 0.2f;
-        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (4, 8, 18, new Vector3(90, 1.4f, 7));
+        p.rate = 60; p.maxParticles = 170; p.lifetime = (1.8f, 2.8f); p.size = (0.05f, 0.09f); p.stretch = 0.2f;
+        p.spread = 4; p.speed = (8, 18); p.box = new Vector3(90, 1.4f, 7);
         (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.FreshSnow);
     });
 }

@@ -24,9 +24,8 @@ static partial class Moon
         {
             p.shape = ParticleShape.Lump;
             p.SharedMaterial = SnowEffects.Loose;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (38, 26, 0.35f, 0.55f, 0.2f, 0.6f);
-            (p.startScale, p.middleScale, p.endScale, p.spin, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) =
-                (0, 1, 0.3f, 200, new Vector3(1, 0.06f, 0), 5, 7, 11, new Vector3(2, 0.7f, 2));
+            p.rate = 38; p.maxParticles = 26; p.lifetime = (0.35f, 0.55f); p.size = (0.2f, 0.6f); p.scale = (0, 1, 0.3f);
+            p.spin = 200; p.direction = new Vector3(1, 0.06f, 0); p.spread = 5; p.speed = (7, 11); p.box = new Vector3(2, 0.7f, 2);
             (p.startColour, p.endColour) = (Colour.Hex("#ECEEF8"), Colour.Hex("#8E96B8"));
         });
 

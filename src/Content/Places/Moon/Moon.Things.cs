@@ -111,9 +111,9 @@ static partial class Moon
         place.Particles("splinters", new(0, 0.6f, 0), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (300, 60, 1, 2.4f, 0.2f, 0.9f);
-            (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin, p.box) = (0, 55, 8, 24, 12, 200, new Vector3(2, 0.1f, 1.4f));
-            (p.startColour, p.endColour, p.direction) = (s_white, s_shade, Vector3.UnitY);
+            p.rate = 300; p.maxParticles = 60; p.lifetime = (1, 2.4f); p.size = (0.2f, 0.9f); p.scale = (1, 1, 0);
+            p.spread = 55; p.speed = (8, 24); p.gravity = 12; p.spin = 200; p.box = new Vector3(2, 0.1f, 1.4f);
+            (p.startColour, p.endColour) = (s_white, s_shade); p.direction = Vector3.UnitY;
         });
         Vector3 gone = new(0.001f), high = new(-36, 58, 0);
         var quiet = new Clip("quiet", 1, loops: true).Scale("hole", (0, gone)).Scale("stone", (0, gone))

@@ -139,9 +139,8 @@ static partial class NorthPole
         whale.Particles("breath", new(5.2f, 3.5f, 0.6f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 90, 0.6f, 1.1f, 0.3f, 1.15f);
-            (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) =
-                (0.4f, 1, 0, 11, 11, 19, 26, new Vector3(0.5f, 0.1f, 0.5f));
+            p.rate = 60; p.maxParticles = 90; p.lifetime = (0.6f, 1.1f); p.size = (0.3f, 1.15f); p.scale = (0.4f, 1, 0);
+            p.spread = 11; p.speed = (11, 19); p.gravity = 26; p.box = new Vector3(0.5f, 0.1f, 0.5f);
             (p.startColour, p.endColour) = (s_snow, s_pale);
         });
         return whale.Sounds("whale", isPlaced: true, playsAtOnce: false).Plays(new Clip("breathe", 3.6f, loops: true).At(0.45f, nameof(SoundEffect.PlaySound))
@@ -198,9 +197,8 @@ static partial class NorthPole
         return leaper.Particles("foam", Vector3.Zero, p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 90, 0.7f, 1.5f, 0.8f, 2.6f);
-            (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) =
-                (0.5f, 1, 0, 34, 9, 24, 30, new Vector3(9, 0.2f, 4));
+            p.rate = 70; p.maxParticles = 90; p.lifetime = (0.7f, 1.5f); p.size = (0.8f, 2.6f); p.scale = (0.5f, 1, 0);
+            p.spread = 34; p.speed = (9, 24); p.gravity = 30; p.box = new Vector3(9, 0.2f, 4);
             (p.startColour, p.endColour) = (s_snow, Colour.Hex("#7CD2DC"));
         }).Plays(new Clip("leap", length, loops: true).Ease(EaseKind.Linear)
             .Field<ParticleSystem>("foam", (p, on) => p.Emission = on > 0.5f, (0, 0), (up - 0.1f, 0), (up, 1), (up + 0.5f, 1), (up + 0.6f, 0), (down - 0.4f, 0),
@@ -278,8 +276,8 @@ static partial class NorthPole
     }, s_frost).Particles("smoke", new(1.6f, 4.6f, 0.4f), p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (2, 7, 2, 3, 0.4f, 1);
-        (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.direction) = (0.2f, 1, 0, 12, 1, 2, new Vector3(-0.5f, 1, 0));
+        p.rate = 2; p.maxParticles = 7; p.lifetime = (2, 3);
+        p.size = (0.4f, 1); p.scale = (0.2f, 1, 0); p.spread = 12; p.speed = (1, 2); p.direction = new Vector3(-0.5f, 1, 0);
         (p.startColour, p.endColour) = (s_pale, Colour.Hex("#6FB6CC"));
     });
 

@@ -67,18 +67,17 @@ static partial class NorthPole
     /// <summary>Snow that is dry and fine, as it is so cold.</summary>
     static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (42, 100, 1.6f, 2.6f, 0.05f, 0.13f);
-        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.02f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, -0.35f, 0), 16, 5, 11, new Vector3(90, 44, 26));
+        p.rate = 42; p.maxParticles = 100; p.lifetime = (1.6f, 2.6f);
+        p.size = (0.05f, 0.13f); p.scale = (0, 1, 0); p.stretch = 0.02f;
+        p.direction = new Vector3(-1, -0.35f, 0); p.spread = 16; p.speed = (5, 11); p.box = new Vector3(90, 44, 26);
         (p.startColour, p.endColour) = (Colour.Hex("#E8FFFB"), Colour.Hex("#BFF4E8"));
     });
 
     /// <summary>Snow that the wind blows across the ice until somebody sets out.</summary>
     static SceneObject StartSnow() => Yard.Wind("start_snow", 1, p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (110, 320, 1.8f, 2.8f, 0.05f, 0.15f);
-        p.stretch = 0.1f;
-        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (6, 7, 16, new Vector3(76, 1.6f, 7));
+        p.rate = 110; p.maxParticles = 320; p.lifetime = (1.8f, 2.8f); p.size = (0.05f, 0.15f); p.stretch = 0.1f;
+        p.spread = 6; p.speed = (7, 16); p.box = new Vector3(76, 1.6f, 7);
         (p.startColour, p.endColour) = (Colour.Hex("#F2FFFB"), Colour.Hex("#C8F0F2"));
     });
 }

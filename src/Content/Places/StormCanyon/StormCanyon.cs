@@ -86,18 +86,17 @@ static partial class StormCanyon
     /// <summary>The storm has not arrived yet, but its dust has.</summary>
     static SceneObject Dust() => Make.Template("dust").With<SkyParticles>().Particles("grains", new Vector3(14, 4, -4), p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (46, 120, 1.4f, 2.4f, 0.05f, 0.14f);
-        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.05f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, -0.1f, 0), 12, 8, 20, new Vector3(90, 44, 26));
+        p.rate = 46; p.maxParticles = 120; p.lifetime = (1.4f, 2.4f);
+        p.size = (0.05f, 0.14f); p.scale = (0, 1, 0); p.stretch = 0.05f;
+        p.direction = new Vector3(-1, -0.1f, 0); p.spread = 12; p.speed = (8, 20); p.box = new Vector3(90, 44, 26);
         (p.startColour, p.endColour) = (Colour.Hex("#FFE9C4"), Colour.Hex("#F2B88C"));
     });
 
     /// <summary>Sand that the wind blows across the start until somebody sets out.</summary>
     static SceneObject StartDust() => Yard.Wind("start_dust", 1, p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 160, 1.6f, 2.6f, 0.05f, 0.09f);
-        p.stretch = 0.2f;
-        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (9, 7, 16, new Vector3(76, 1.6f, 7));
+        p.rate = 60; p.maxParticles = 160; p.lifetime = (1.6f, 2.6f); p.size = (0.05f, 0.09f); p.stretch = 0.2f;
+        p.spread = 9; p.speed = (7, 16); p.box = new Vector3(76, 1.6f, 7);
         (p.startColour, p.endColour) = (Colour.Hex("#FFEFD2"), Colour.Hex("#EFC29A"));
     });
 }

@@ -12,7 +12,7 @@ public sealed class SkyParticles : Singleton<SkyParticles>
         get => m_wind;
         set
         {
-            foreach (var system in m_systems) (system.minSpeed, system.maxSpeed) = (system.minSpeed * value / m_wind, system.maxSpeed * value / m_wind);
+            foreach (var system in m_systems) system.speed = (system.speed.Min * value / m_wind, system.speed.Max * value / m_wind);
             m_wind = value;
         }
     }
