@@ -26,10 +26,14 @@ static class GiftSigns
         AssetStore.LoadAll<Item>("Items/product/");
         SpriteAtlas.AddName("gui_item_coin", "ware_coin_pack");
         SpriteAtlas.AddName("gui_item_token", "ware_token_pack");
+
+        // The index finger is at the side of the hand, next to the thumb, or it would be taken for the middle finger.
+        var hand = Shape.Box(-17, -15, 18, 60, 9).And(Shape.Box(5, 17, 62, 30, 12)).And(Shape.Box(0, 3, 16, 26, 8)).And(Shape.Box(14, 6, 16, 24, 8))
+            .And(Shape.Box(28, 9, 16, 22, 8)).And(Shape.Path("M-16 24L-38 14", 7.5f));
         SpriteAtlas.Add("gift mitten", new SpriteDrawing()
-            .Paint(Shape.Box(-4, -18, 20, 54, 10).And(Shape.Box(2, 14, 52, 36, 15)).And(Shape.Box(28, 0, 16, 36, 8)), Colour.Hex("#FFF6E8"),
-            Colour.Hex("#E8D6F0"), 6, ScreenKit.DarkInk)
-            .Paint(Shape.Box(2, 36, 46, 14, 6), Colour.Hex("#E0384A"), Colour.Hex("#C02C40"), 5, ScreenKit.DarkInk));
+            .Paint(Held(hand), Colour.Hex("#FFF6E8"), Colour.Hex("#E8D6F0"), 6, ScreenKit.DarkInk)
+            .Paint(Held(Shape.Path("M-8 -2L-8 12M7 -2L7 12M21 2L21 13", 1.5f)), ScreenKit.DarkInk, ScreenKit.DarkInk)
+            .Paint(Held(Shape.Box(5, 37, 50, 14, 6)), Colour.Hex("#E0384A"), Colour.Hex("#C02C40"), 5, ScreenKit.DarkInk));
         SpriteAtlas.Add("ring around", new SpriteDrawing().Paint(Ring(45, 45), Colour.White, Colour.White, 2, ScreenKit.DarkInk));
         SpriteAtlas.Add("ring around door", new SpriteDrawing().Paint(Ring(32, 45, 3), Colour.White, Colour.White, 2, ScreenKit.DarkInk));
         SpriteAtlas.Add("gift stamp", new SpriteDrawing().Paint(Ring(46, 19, 3), Colour.White, Colour.White));
@@ -40,6 +44,9 @@ static class GiftSigns
             .Paint(Shape.Path("M-34 34L0 8M34 34L0 8", 13), Colour.Hex("#FFDD7A"), Colour.Hex("#F2A02A"))
             .Paint(Shape.Path("M-34 -8L0 -34M34 -8L0 -34", 13), Colour.Hex("#FFD668"), Colour.Hex("#EE9824")));
     }
+
+    /// <summary>Tilts the mitten, so that the tip of its finger is in the middle.</summary>
+    static Shape Held(Shape part) => part.Scale(0.9f).Turn(20);
 
     /// <param name="hang">How far the ears hang, in degrees; 0 for ears that listen.</param>
     static Texture Ears(float hang) => Likeness.Of("ears " + hang, () =>
