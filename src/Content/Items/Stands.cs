@@ -62,9 +62,12 @@ static class Stands
     static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o =>
         o.With<ModelRenderer>(ware => (ware.model, ware.hackResetScaleAtRuntime) = (AssetStore.Load<Model>("Models/ware"), true)));
 
-    /// <summary>The thermometer that some ranks bring. It is not for sale, so it needs no bundle.</summary>
+    /// <summary>
+    /// The thermometer that some ranks bring. It is not for sale, so it needs no bundle. It is raised, so that its bulb can be seen above the parcel's edge.
+    /// </summary>
     [Asset("Stands/thermometer")]
-    static SceneObject Thermometer() => Stand("thermometer", 3.1f, 2, o => o.Node("figure", Vector3.Zero).Place("Figures/gift_thermometer", Vector3.Zero, 14));
+    static SceneObject Thermometer() => Stand("thermometer", 3.1f, 2, o =>
+        o.Node("figure", Vector3.Zero).Place("Figures/gift_thermometer", new(0, 0.45f, 0), 14));
 
     /// <summary>A mount that a run can start on, waiting for its rider.</summary>
     [AssetForEach("Stands/", new[] { "Creatures/" })]

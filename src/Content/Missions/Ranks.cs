@@ -128,18 +128,21 @@ static class Ranks
         return purse;
     }
 
-    /// <summary>The thermometer for higher combos. It is already boiling over.</summary>
+    /// <summary>The thermometer for higher combos, on a board, with a scale from cold to hot.</summary>
     [Asset("Figures/gift_thermometer")]
     static SceneObject Thermometer() => Make.Template("thermometer").Mesh(m =>
     {
         m.Box(new(0, 1.3f, 0.16f), new(1.5f, 2.7f, 0.14f), WoodLight);
         m.Box(new(0, 1.3f, 0.07f), new(1.3f, 2.5f, 0.08f), Cream);
-        m.Limb(new(-0.14f, 0.5f, -0.04f), new(-0.14f, 2.5f, -0.04f), 0.24f, 0.24f, s_glass, 10);
-        m.Limb(new(-0.14f, 0.5f, -0.26f), new(-0.14f, 2.34f, -0.26f), 0.14f, 0.14f, Coat, 8);
-        m.Boulder(new(-0.14f, 0.45f, -0.14f), new(0.42f, 0.42f, 0.34f), Coat, 2, 7, 12, 0);
-        for (var i = 0; i < 6; i++) m.Box(new(0.4f, 0.9f + i * 0.27f, 0), new(i % 2 == 0 ? 0.34f : 0.2f, 0.07f, 0.06f), Dark);
-        m.Limb(new(-0.14f, 2.5f, -0.06f), new(-0.34f, 3.2f, -0.06f), 0.32f, 0.01f, Ember, 7);
-        m.Limb(new(-0.02f, 2.5f, -0.14f), new(0.2f, 3, -0.14f), 0.22f, 0.01f, Flame, 7);
+        m.Limb(new(-0.2f, 0.6f, -0.04f), new(-0.2f, 2.3f, -0.04f), 0.17f, 0.17f, s_glass, 10);
+        m.Boulder(new(-0.2f, 0.55f, -0.04f), new(0.32f, 0.32f, 0.18f), s_glass, 2, 7, 12, 0);
+        m.Limb(new(-0.2f, 0.6f, -0.19f), new(-0.2f, 1.9f, -0.19f), 0.07f, 0.07f, Coat, 8);
+        m.Boulder(new(-0.2f, 0.55f, -0.12f), new(0.24f, 0.24f, 0.18f), Coat, 2, 7, 12, 0);
+        for (var i = 0; i < 7; i++)
+        {
+            var length = i % 2 == 0 ? 0.44f : 0.26f;
+            m.Box(new(0.02f + length / 2, 0.95f + i * 0.2f, 0), new(length, 0.07f, 0.06f), Colour.Lerp(DeepIce, Coat, i / 6f));
+        }
     });
 
     [Asset("Texts/ranks")]

@@ -21,21 +21,24 @@ static class ComboGauge
 
     public static Parts Build(SceneObject parent, float x, float y, float height)
     {
-        const float Tube = 96, Bulb = 200;
+        const float Tube = 40, Bulb = 200;
         var pivot = parent.AddNode("Gauge", x, y);
         var foot = -height / 2 + Bulb / 2;
-        pivot.AddBox("pill", 0, 30, Tube + 44, height - 40, Quiet.WithAlpha(0.25f), "Glass").depth = 3;
-        pivot.AddSprite("disc", 0, foot, Bulb, Bulb, Quiet.WithAlpha(0.25f), "Glass bulb").depth = 3;
-        for (var i = 1; i < 6; i++)
-            pivot.AddBox("pill", 104, foot + 60 + i * (height - Bulb - 40) / 6, i % 2 == 0 ? 56 : 34, 10, Quiet.WithAlpha(0.5f), "Mark").depth = 3;
-        var before = pivot.AddBox("pill", 0, 30, Tube + 44, height - 40, Colour.White.WithAlpha(0), "Before");
-        before.depth = 4;
+        Glass(0, Quiet, 3);
+        Glass(16, Paper, 4);
+        for (var i = 1; i < 8; i++)
+        {
+            var length = i % 2 == 0 ? 60 : 38;
+            pivot.AddBox("pill", 54 + length / 2, foot + 60 + i * (height - Bulb - 10) / 8, length, 12, Quiet, "Mark").depth = 3;
+        }
+        var before = pivot.AddBox("pill", 0, 30, Tube + 60, height - 40, Colour.White.WithAlpha(0), "Before");
+        before.depth = 5;
 
         var steps = new Renderer?[Count];
         for (var i = 0; i < Count; i++)
         {
             var step = pivot.AddNode("Step");
-            step.Mesh(Column(Tube, foot, foot + 70 + (height - Bulb - 20) * i / (Count - 1), Bulb - 40),
+            step.Mesh(Column(Tube, foot, foot + 70 + (height - Bulb - 20) * i / (Count - 1), Bulb - 56),
                 new Material("combo", Shading.Plain) { IsTwoSided = true, IsTransparent = true });
             step.Add<SetUIRenderQueue>().m_target = before;
             steps[i] = step.Get<MeshRenderer>();
@@ -45,6 +48,12 @@ static class ComboGauge
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) flames.AddSprite("flame red", side * 56, 34, 116, 136).depth = 6;
         flames.AddSprite("flame yellow", 0, 66, 164, 196).depth = 7;
         return new Parts(steps, pivot, flames);
+
+        void Glass(float inset, Colour colour, int depth)
+        {
+            pivot.AddBox("pill", 0, 30, Tube + 60 - inset, height - 40 - inset, colour, "Glass").depth = depth;
+            pivot.AddSprite("disc", 0, foot, Bulb - inset, Bulb - inset, colour, "Glass bulb").depth = depth;
+        }
     }
 
     /// <summary>The liquid in the gauge: the bulb and the column in the tube above it, in one piece.</summary>
