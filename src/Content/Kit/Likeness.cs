@@ -47,13 +47,19 @@ static class Likeness
             var model = Flatten(figure(), Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(-4, 0, 0) * Rotations.FromEuler(0, 62, 0)));
             return Task.Run(() => Mix(Paint(model, inner, 8), inner, size, size - inner - 12, (x, y, front) =>
             {
-                Vector2 from = new(x - size / 2f, y - size * 0.4f);
-                var turn = MathF.Atan2(from.Y, from.X) / MathF.Tau * 14 + from.Length() * 0.004f;
-                var ray = Math.Clamp((MathF.Abs(turn - MathF.Floor(turn) - 0.5f) - 0.25f) * from.Length() * 0.45f + 0.5f, 0, 1);
+                var ray = Math.Clamp(0.5f - Swirl(new(x - size / 2f, y - size * 0.4f), 14, 0.004f), 0, 1);
                 return (front, Colour.Lerp(ground, rays, ray).ToVector4());
             }));
         })
         { isFinished = true };
+    }
+
+    /// <summary>Distance of a point from the edge of the nearest ray in a swirl round (0, 0); below zero inside the ray.</summary>
+    /// <param name="bend">How far the rays bend on each unit of their way; 1 stands for the angle from one ray to the next.</param>
+    public static float Swirl(Vector2 point, int rays, float bend)
+    {
+        var turn = MathF.Atan2(point.Y, point.X) / MathF.Tau * rays + point.Length() * bend;
+        return (0.25f - MathF.Abs(turn - MathF.Floor(turn) - 0.5f)) * point.Length() * MathF.Tau / rays;
     }
 
     static uint[] BeforeDisc(uint[] figure, int inner, int size, Colour ground)

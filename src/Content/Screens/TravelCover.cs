@@ -45,17 +45,11 @@ static class TravelCover
     {
         var centre = GroundSize / 2f;
         var hole = Shape.Circle(centre, centre, 17);
-        var painting = new Painting(GroundSize, GroundSize).Paint(Shape.Box(centre, centre, GroundSize, GroundSize).Without(hole), Colour.Hex(dark));
-        for (var i = 0; i < 9; i++)
-        {
-            // Blades, so that the wheel can be seen turning.
-            var (from, to) = (i * MathF.Tau / 9, (i + 0.5f) * MathF.Tau / 9);
-            var blade = Shape.Polygon(0, At(from, 14), At(from + 0.5f, 190), At(to + 0.5f, 190), At(to, 14));
-            painting.Paint(blade.Without(hole), Colour.Hex(light));
-        }
-        return painting.Texture(name + " ground");
+        var ground = Shape.Box(centre, centre, GroundSize, GroundSize).Without(hole);
 
-        Vector2 At(float angle, float radius) => new(centre + radius * MathF.Cos(angle), centre + radius * MathF.Sin(angle));
+        // A swirl, so that the wheel can be seen turning. Straight rays round a disc would look like a flag of war, if they are red.
+        var swirl = new Shape(p => Likeness.Swirl(p - new Vector2(centre), 9, 0.024f), ground.Bounds);
+        return new Painting(GroundSize, GroundSize).Paint(ground, Colour.Hex(dark)).Paint(swirl.Within(ground), Colour.Hex(light)).Texture(name + " ground");
     }
 
     [Asset("Common/Textures/gui_transition_avalanche_bg")]
@@ -107,10 +101,17 @@ static class TravelCover
         (Eyes(50, 34, 6, 2.8f), "#4A1E2E"));
 
     [Asset("Common/Textures/gui_transition_tornado")]
-    static Texture Tornado() => Badge("tornado", "#F2C07A", "#D8783E",
-        (Shape.Path("M22 74L78 74", 7).And(Shape.Path("M28 59L74 60", 6.4f)).And(Shape.Path("M36 46L70 46", 5.6f)).And(Shape.Path("M42 33L62 33", 4.6f))
-            .And(Shape.Path("M47 22L55 21", 3.4f)), "#7A4A44"),
-        (Shape.Path("M26 76L60 76", 2).And(Shape.Path("M32 61L58 61.5", 1.8f)).And(Shape.Path("M40 48L58 48", 1.6f)), "#C89A78"));
+    static Texture Tornado()
+    {
+        var (funnel, stripes) = TornadoTemplate.Drawn();
+        return Badge("tornado", "#F2C07A", "#D8783E",
+            (OnBadge(funnel), "#5E4A86"), (OnBadge(stripes), "#FFEBD0"),
+            (Shape.Circle(46, -58, 80), "#FFEBD0"), (Plank(76, 52, 32).And(Plank(27, 43, -40)).And(Plank(70, 34, -14)), "#8A5A50"));
+
+        static Shape OnBadge(Shape shape) => shape.Scale(0.84f).Move(50, 52);
+
+        static Shape Plank(float x, float y, float turn) => Shape.Box(0, 0, 13, 4.4f, 1).Turn(turn).Move(x, y);
+    }
 
     [Asset("Common/Textures/gui_transition_chomper")]
     static Texture Chomper() => Badge("chomper", "#8FD05A", "#3F8A54",

@@ -72,15 +72,23 @@ static class TornadoTemplate
     [Asset("Signs/tornado")]
     static SpriteDrawing Sign()
     {
+        var (funnel, stripes) = Drawn();
+        return Hunter.Sign(Colour.Hex("#DCA4C4"), Colour.Hex("#FFD6A0"))
+            .Inside(Shape.Box(0, -52, 120, 40, 8).Turn(-8), s_dust, Colour.Hex("#E0A878"))
+            .Inside(funnel, s_cloud, Colour.Hex("#A888BC"))
+            .Inside(stripes, s_dust, s_dust)
+            .Inside(Shape.Box(29, -8, 17, 22, 5).Turn(28), Palette.WoodLight, Palette.Wood)
+            .Inside(Shape.Box(29, -8, 19, 4, 1).Turn(28), Palette.RockDark, Palette.RockDark);
+    }
+
+    /// <summary>The funnel as it is drawn on signs, and the light stripes across it.</summary>
+    public static (Shape Funnel, Shape Stripes) Drawn()
+    {
         var funnel = Shape.Polygon(2, new(-44, 44), new(40, 44), new(22, 26), new(14, 8), new(15, -8), new(8, -22), new(3, -36), new(-4, -36), new(-6, -22),
             new(-8, -6), new(-16, 10), new(-30, 28));
-        var sign = Hunter.Sign(Colour.Hex("#DCA4C4"), Colour.Hex("#FFD6A0"))
-            .Inside(Shape.Box(0, -52, 120, 40, 8).Turn(-8), s_dust, Colour.Hex("#E0A878"))
-            .Inside(funnel, s_cloud, Colour.Hex("#A888BC"));
-        foreach (var (y, width) in (ReadOnlySpan<(float, float)>)[(28, 70), (9, 38), (-9, 30), (-24, 20)])
-            sign.Inside(Shape.Box(0, y, width, 5, 2.5f).Turn(9).Within(funnel), s_dust, s_dust);
-        return sign.Inside(Shape.Box(29, -8, 17, 22, 5).Turn(28), Palette.WoodLight, Palette.Wood)
-            .Inside(Shape.Box(29, -8, 19, 4, 1).Turn(28), Palette.RockDark, Palette.RockDark);
+        return (funnel, Stripe(28, 70).And(Stripe(9, 38)).And(Stripe(-9, 30)).And(Stripe(-24, 20)).Within(funnel));
+
+        static Shape Stripe(float y, float width) => Shape.Box(0, y, width, 5, 2.5f).Turn(9);
     }
 
     [Asset("Sounds/tornado")]
