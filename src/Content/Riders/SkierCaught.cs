@@ -23,7 +23,6 @@ static class SkierCaught
 
     public static SceneObject Build(Costume costume) => RiderFigures.Build("skier_caught", costume, s_rules ??= Rules(), (figure, stance) =>
     {
-
         // Flat, and with its dark inside towards the viewer, or it would look like his head.
         var helmet = figure.Node("helmet", new(0, 1.5f, 0)).Mesh(m =>
         {

@@ -62,6 +62,8 @@ sealed class ChickenCostume : Costume
         }
     }
 
+    public override float? HatOpening => -0.12f;
+
     public override void Complete(SceneObject figure)
     {
         foreach (var side in Sides)

@@ -60,6 +60,8 @@ sealed class ChilliCostume : Costume
         m.Curve(new(-0.04f, 1.32f, 0), new(0, 1.75f, 0), new(-0.16f, 2.05f, 0), new(-0.62f, 2, 0), 0.15f, 0.11f, s_stalk, 5);
     }
 
+    public override float? HatOpening => -0.12f;
+
     /// <summary>At the other end, the chilli tapers into its tip.</summary>
     public override void Hips(FacetMesh m)
     {

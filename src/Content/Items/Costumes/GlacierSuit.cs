@@ -39,6 +39,8 @@ sealed class GlacierSuit : Costume
         foreach (var side in Sides) m.Limb(new(0, 0.46f, side * 0.5f), new(0, 0.46f, side * 0.66f), 0.2f, 0.16f, s_blue, 8);
     }
 
+    public override float? HatOpening => 0.18f;
+
     /// <summary>A pale stripe on the outside of the leg.</summary>
     public override void Thigh(FacetMesh m, int side)
     {

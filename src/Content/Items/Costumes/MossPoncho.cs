@@ -71,6 +71,8 @@ sealed class MossPoncho : Costume
         m.Boulder(new(-0.06f, 1.44f, 0), new(0.17f, 0.15f, 0.17f), s_rust, 4, 5, 7, 0.2f);
     }
 
+    public override float? HatOpening => 0.3f;
+
     public override void Complete(SceneObject figure)
     {
         foreach (var side in Sides)

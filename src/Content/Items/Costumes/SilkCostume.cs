@@ -82,6 +82,8 @@ sealed class SilkCostume : Costume
         }
     }
 
+    public override float? HatOpening => 0.66f;
+
     public override void Complete(SceneObject figure)
     {
         Hang(figure, Crown, Vector3.Zero, m => m.Boulder(new(0, 1.5f, 0), new(0.83f, 0.81f, 0.83f), s_glow, 1, 9, 18, 0), material: Make.Shining);

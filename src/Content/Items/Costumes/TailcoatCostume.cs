@@ -68,6 +68,8 @@ sealed class TailcoatCostume : Costume
         m.Limb(new(-0.04f, 0.98f, 0), new(-0.065f, 1.2f, 0), 0.535f, 0.545f, s_red, 12);
     }
 
+    public override float? HatOpening => 0.86f;
+
     /// <summary>The tails.</summary>
     public override void Complete(SceneObject figure)
     {
