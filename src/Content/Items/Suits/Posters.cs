@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
@@ -39,6 +40,9 @@ static class Posters
             figure.FindBelow("arm_" + end)!.LocalEulerAngles = new(side * -40, 0, 0);
             figure.FindBelow("elbow_" + end)!.LocalEulerAngles = new(0, 0, 90);
         }
+
+        // He stands on straight legs, which would otherwise reach out below his boots.
+        figure.FindBelow("hips")!.LocalPosition += new Vector3(0, 0.2f, 0);
         return figure;
     }
 
