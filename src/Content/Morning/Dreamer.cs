@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// One of the two who lie in bed on the first morning. His quilt and his snores follow his breath. When pointed at, he peeps out with one eye. When
-/// chosen, he leaps up, and the other one gets his quilt, too. Until the player's name is settled, players can still send him back to bed and choose the other
-/// one.
+/// One of the two who lie in bed on the first morning. His quilt and his snores follow his breath. When pointed at, he peeps out with one eye. When chosen, he
+/// leaps up, and the other one gets his quilt, too. Until the player's name is settled, players can still send him back to bed and choose the other one.
 /// </summary>
 sealed class Dreamer : Component
 {

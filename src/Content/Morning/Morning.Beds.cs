@@ -109,8 +109,8 @@ static partial class Morning
         // Each piece reaches a little into the next, so that bends have no gaps.
         void Roll(Vector3 from, Vector3 to, float radius, Colour colour) => m.Limb(from, to + (to - from) * 0.25f, radius, radius, colour, 6);
 
-        void Cover(int i, int k, float above, Colour colour) => m.Quad(At(i, k, above), At(i + 1, k, above), At(i + 1, k + 1, above), At(i, k + 1, above), colour,
-            new(0, 1, k < fine ? -1 : k >= width - fine ? 1 : 0));
+        void Cover(int i, int k, float above, Colour colour) => m.Quad(At(i, k, above), At(i + 1, k, above), At(i + 1, k + 1, above), At(i, k + 1, above),
+            colour, new(0, 1, k < fine ? -1 : k >= width - fine ? 1 : 0));
 
         Vector3 At(int i, int k, float above = 0)
         {

@@ -151,6 +151,7 @@ static class ShopPieces
         if (SpriteAtlas.Has("empty purse")) return;
         Colour leather = Colour.Hex("#C87E54"), shade = Colour.Hex("#94524A"), gold = Colour.Hex("#FFC24A"), ember = Colour.Hex("#E0902A"),
             inside = Colour.Hex("#4A2440"), deep = Colour.Hex("#1E1230");
+
         // The two halves of the frame: the one at the back is bent upwards, the one in front downwards.
         const string frame = "A0 1.4 36.6 36.6 163 17A0 57 57 57 -52 -128";
         SpriteAtlas.Add("empty purse", new SpriteDrawing()

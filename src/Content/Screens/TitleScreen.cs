@@ -84,7 +84,8 @@ static partial class TitleScreen
         {
             named.buttons = [screen.settingsButton, screen.challengeButton, screen.profileButton, screen.locationButton, screen.shopButton];
             named.names = ["SETTINGS_GENERAL", "TITLE_GOALS", "CABIN_PROFILE", "CABIN_MAP", "CABIN_SHOP"];
-            (named.nameTag, named.nameGround, named.nameLabel, named.nameRoom) = (tag, tag.AddBox("pill", 0, 0, 400, 92, DarkInk), tag.AddLabel("", 62, 0, 3), 1400);
+            (named.nameTag, named.nameRoom) = (tag, 1400);
+            (named.nameGround, named.nameLabel) = (tag.AddBox("pill", 0, 0, 400, 92, DarkInk), tag.AddLabel("", 62, 0, 3));
         });
 
         GUIButton Small(string icon) => IconButton(corner, "usual", icon, 0, 0, 180, isRound: true);

@@ -180,8 +180,8 @@ public sealed partial class GUIPlayerName
     }
 
     /// <summary>
-    /// Removes special characters, leaves one blank between words, and puts a star in place of each word that nobody should be called. Such a word is also found
-    /// if it is written with blanks; the name then loses all of them.
+    /// Removes special characters, leaves one blank between words, and puts a star in place of each word that nobody should be called. Such a word is also
+    /// found if it is written with blanks; the name then loses all of them.
     /// </summary>
     public static string CleanName(string name)
     {

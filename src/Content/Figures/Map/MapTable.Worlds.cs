@@ -102,8 +102,8 @@ static partial class MapTable
                 {
                     // Each rises to a point, so that it looks like a rib from the neighbours, too.
                     float z = -2.35f + i * 0.85f, x = 1.1f + 0.16f * i, top = 2.7f + 0.3f * i;
-                    m.Curve(new(side * x, 0.5f, z), new(side * (x + 1.2f), 1, z - 0.2f), new(side * (x + 1), top - 0.6f, z), new(side * (x - 0.5f), top, z + 0.5f),
-                        0.22f, 0.01f, bone, 6);
+                    m.Curve(new(side * x, 0.5f, z), new(side * (x + 1.2f), 1, z - 0.2f), new(side * (x + 1), top - 0.6f, z),
+                        new(side * (x - 0.5f), top, z + 0.5f), 0.22f, 0.01f, bone, 6);
                 }
             m.Boulder(new(-0.1f, 1.2f, -2.35f), new(0.62f, 0.5f, 0.55f), bone, 1, 6, 9, 0.03f);
             m.Limb(new(-0.1f, 1.08f, -2.5f), new(-0.15f, 0.85f, -3.3f), 0.42f, 0.26f, bone);
@@ -113,8 +113,8 @@ static partial class MapTable
         // The wind carries the smoke off to one side, and that is how everybody sees it: seen from its end, it would not be taken for smoke.
         var smoke = o.Node("smoke", new(0, 0, 0.8f)).Mesh(m =>
         {
-            foreach (var (x, y, z, size) in new[] { (0.1f, 3.75f, 0, 0.42f), (0.75f, 4.2f, -0.1f, 0.62f), (1.6f, 4.6f, 0.3f, 0.85f), (1.9f, 4.75f, -0.6f, 0.75f),
-                (2.75f, 4.85f, -0.05f, 0.9f), (3.7f, 4.8f, -0.2f, 0.55f) })
+            foreach (var (x, y, z, size) in new[] { (0.1f, 3.75f, 0, 0.42f), (0.75f, 4.2f, -0.1f, 0.62f), (1.6f, 4.6f, 0.3f, 0.85f),
+                (1.9f, 4.75f, -0.6f, 0.75f), (2.75f, 4.85f, -0.05f, 0.9f), (3.7f, 4.8f, -0.2f, 0.55f) })
                 m.Boulder(new(x, y, z), new Vector3(1.25f, 0.62f, 1) * size, Colour.Lerp(Hex("#FFE9DC"), Hex("#B4ACC8"), x / 3), (int)(x * 10), 5, 8, 0.12f);
         }, s_glowing);
         smoke.Node("wind", default).Add<TurnsAfterViewer>();
