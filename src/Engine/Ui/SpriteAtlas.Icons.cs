@@ -73,18 +73,22 @@ public static partial class SpriteAtlas
         Put("ring", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 6)));
         Put("ring thin", new SpriteDrawing().Paint(Shape.Path("O0 0 46 46", 2.5f)));
         Put("disc", new SpriteDrawing().Paint(Shape.Circle(0, 0, 48)));
-        Put("burst", new SpriteDrawing().Paint(Burst(14, 35, 45)));
+
+        // The sticker on whatever is reduced: a star with many short points.
+        Put("burst", new SpriteDrawing().Paint(Star(14, 1.5f, 35, 45)));
     }
 
     static void Icon(string name, Shape shape) => Put("icon " + name, new SpriteDrawing().Paint(shape));
 
-    static Shape Star(float corner, float size = 37)
+    static Shape Star(float corner, float size = 37) => Star(5, corner, size / 2, size).Move(0, -size * 0.07f);
+
+    static Shape Star(int tips, float corner, float inner, float outer)
     {
-        var points = new Vector2[10];
-        for (var i = 0; i < 10; i++)
+        var points = new Vector2[2 * tips];
+        for (var i = 0; i < points.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
-            points[i] = new Vector2(sin, cos) * (i % 2 == 0 ? size : size / 2) - new Vector2(0, size * 0.07f);
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / tips);
+            points[i] = new Vector2(sin, cos) * (i % 2 == 0 ? outer : inner);
         }
         return Shape.Polygon(corner, points);
     }
@@ -99,18 +103,6 @@ public static partial class SpriteAtlas
             gear = gear.And(Shape.Polygon(tooth, Vector2.Zero, tip, tip / 2));
         }
         return gear;
-    }
-
-    /// <summary>A star with many short points, like the sticker on whatever is reduced.</summary>
-    static Shape Burst(int tips, float inner, float outer)
-    {
-        var points = new Vector2[2 * tips];
-        for (var i = 0; i < points.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / tips);
-            points[i] = new Vector2(sin, cos) * (i % 2 == 0 ? outer : inner);
-        }
-        return Shape.Polygon(1.5f, points);
     }
 
     static Shape Heart() =>
