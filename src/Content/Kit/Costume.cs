@@ -53,7 +53,7 @@ class Costume
         m.Boulder(new(-0.06f, 1.34f, 0), new(0.22f, 0.22f, 0.22f), bobble, 4, 5, 7, 0.14f);
     }
 
-    /// <summary>Height at which one can look into his hat from below, once he has lost it. Null if it has no inside.</summary>
+    /// <summary>Height of the lower edge of his hat, which shows its dark inside once he has lost it. Null if it has none.</summary>
     public virtual float? HatOpening => 0;
 
     /// <summary>Shows when the hat is gone.</summary>
