@@ -184,6 +184,7 @@ public sealed class MatchTests : GameTest
         var slot = GUIPiece.Get<GUIPiece_GamePowerup>()!;
         slot.OnPickUpPowerup(null);
         Until(() => slot.CurrentState == GUIPiece_GamePowerup.PowerupState.Selected, 5);
+        Assert.True(slot is { nameLabel.text: "Blue Flame", nameTransition.IsShowing: true });
         var (rider, roll) = (Player.Instance!, AssetStore.Load<Player>("Players/skier_rolled")!);
         var ball = rider.Mount(roll, rider.Object.Position, rider.Object.Rotation, false, default, null, sendEvents: false);
         slot.UsePowerup();
