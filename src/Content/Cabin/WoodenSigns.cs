@@ -13,13 +13,17 @@ static class WoodenSigns
     [AssetForEach("Signs/", new[] { "Figures/" })]
     static Model Of(string figure) => new(figure) { usual = Carve(figure, AssetStore.Load<SceneObject>("Figures/" + figure)!).Get<ModelMesh>() };
 
-    /// <summary>The rider on his skis, with both poles in front of him.</summary>
+    /// <summary>The rider on his skis, keeping his balance. His poles would be nothing but thin lines.</summary>
     [Asset("Signs/skier")]
     static Model Skier()
     {
         const string name = "skier";
         var figure = RiderFigures.OnFeet(new Costume());
-        foreach (var joint in (ReadOnlySpan<string>)["arm_l", "arm_r", "elbow_l", "elbow_r"]) figure.FindBelow(joint)!.LocalEulerAngles = new(0, 0, 42);
+        foreach (var end in (ReadOnlySpan<string>)["l", "r"])
+        {
+            figure.FindBelow("arm_" + end)!.LocalEulerAngles = new(0, 0, end == "l" ? 70 : -70);
+            figure.FindBelow("pole_" + end)!.Get<MeshRenderer>()!.mesh = null;
+        }
         figure.Node("skis", Vector3.Zero).Mesh(static m =>
         {
             m.Box(new(0.1f, 0.08f, 0), new(3.4f, 0.16f, 1), Palette.Sun);

@@ -13,7 +13,7 @@ static class CommonTexts
         BACK      | Back     | Zurück      | Retour      | Indietro   | Atrás        | 返回
         REWARD_UNLOCKED  | Yours!            | Für dich!          | C’est à toi !      | Per te!              | ¡Para ti!            | 归你了！
         REWARD_OWN       | You have it already | Hast du schon    | Tu l’as déjà       | Ce l’hai già         | Ya lo tienes         | 你已经有了
-        REWARD_MOUNT     | A new way down:   | Neuer Start:       | Nouveau départ :     | Nuova partenza:      | Nueva salida:        | 新的出发方式：
+        REWARD_MOUNT     | A new start:      | Neuer Start:       | Nouveau départ :     | Nuova partenza:      | Nueva salida:        | 新的出发方式：
         REWARD_MAX_COMBO | Combos up to ×{0} | Combos bis ×{0}    | Combos jusqu’à ×{0} | Combo fino a ×{0}   | Combos hasta ×{0}    | 连击上限 ×{0}
         VERSION   | Version {0} | Version {0} | Version {0} | Versione {0} | Versión {0} | 版本 {0}
         """);

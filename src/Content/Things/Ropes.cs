@@ -128,8 +128,8 @@ static class Ropes
     public static void BonePost(FacetMesh m)
     {
         m.Limb(new(0.25f, -8, 0), new(0, -1.4f, 0), 0.42f, 0.32f, s_oldBone, 7);
-        m.Limb(new(0, -1.5f, 0), new(-0.1f, 0.4f, 0), 0.32f, 0.28f, s_bone, 7);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(side * 0.26f - 0.1f, 0.55f, 0), new(0.36f, 0.34f, 0.34f), s_bone, 2, 5, 8, 0.05f);
+        m.Limb(new(0, -1.5f, 0), new(-0.1f, 0.3f, 0), 0.32f, 0.28f, s_bone, 7);
+        m.Limb(new(-0.1f, 0.25f, 0), new(-0.55f, 1.3f, 0), 0.28f, 0.03f, s_bone, 7);
         for (var i = 0; i < 3; i++) m.Ring(new(-0.05f, 0.05f - i * 0.22f, 0), 0.38f, 0.38f, 0.17f, i % 2 == 0 ? s_hemp : s_hempShade, 8);
         m.Limb(new(0, 0, 0), new(0, -0.1f, -Behind), 0.09f, 0.09f, s_hemp, 5);
     }
