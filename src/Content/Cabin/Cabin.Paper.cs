@@ -77,7 +77,8 @@ static partial class Cabin
         {
             page.Paint(Shape.Path("M12 100L84 100", 6), ink).Paint(Shape.Path("M12 86L84 86", 1.5f), ink)
                 .Paint(Shape.Box(48, 56, 76, 42), Colour.Hex("#C9CDEB"))
-                .Paint(Shape.Polygon(1, new(10, 35), new(10, 50), new(22, 64), new(34, 49), new(48, 68), new(62, 48), new(72, 58), new(86, 44), new(86, 35)), ink)
+                .Paint(Shape.Polygon(1, new(10, 35), new(10, 50), new(22, 64), new(34, 49), new(48, 68), new(62, 48), new(72, 58), new(86, 44), new(86, 35)),
+                    ink)
                 .Paint(Shape.Circle(74, 70, 4.5f), Colour.Hex("#F2B23E"));
         }
         else

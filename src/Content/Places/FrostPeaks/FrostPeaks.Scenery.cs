@@ -53,7 +53,7 @@ static partial class FrostPeaks
         m.Boulder(new(1.35f, 2.95f, -5), new(0.16f, 0.2f, 0.2f), Colour.Hex("#3A3670"), 1, 5, 7, 0);
         m.Limb(new(0.3f, 1.5f, -3), new(2.1f, 1.7f, -3), 0.4f, 0.3f, fur, 8);
         m.Limb(new(2.2f, 2.7f, -4), new(2.5f, -1.6f, -4), 0.14f, 0.14f, bone, 6);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(2.2f + side * 0.16f, 2.8f, -4), new(0.22f), bone, 1, 5, 7, 0);
+        m.Limb(new(2.2f, 2.7f, -4), new(2.16f, 3.3f, -4), 0.14f, 0.02f, bone, 6);
         m.Curve(new(0.5f, 2, -4), new(-1, 2.6f, -4), new(-2, 1.6f, -4), new(-3.6f, 2.3f, -4), 0.34f, 0.26f, scarf, 6);
     });
 
@@ -73,9 +73,9 @@ static partial class FrostPeaks
     {
         Colour hole = Colour.Hex("#2E3678"), pale = Colour.Hex("#FFE6CC");
         m.Boulder(Vector3.Zero, new(3.6f, 2.1f, 1), hole, 2, 8, 14, 0.05f);
-        m.Boulder(new(0, -1.35f, -1.5f), new(2.9f, 0.6f, 1), Colour.Hex("#D8B48C"), 5, 5, 11, 0.1f);
-        foreach (var (x, size, fur) in (ReadOnlySpan<(float, float, Colour)>)[(-1.6f, 1.05f, Colour.Hex("#B07C66")), (0.35f, 0.82f, Colour.Hex("#C8927A")),
-            (1.75f, 0.56f, Colour.Hex("#B88670"))])
+        m.Boulder(new(0, -1.35f, -1.5f), new(2.9f, 0.6f, 1), Colour.Hex("#7FA07A"), 5, 5, 11, 0.1f);
+        foreach (var (x, size, fur) in (ReadOnlySpan<(float, float, Colour)>)[(-1.6f, 1.05f, Colour.Hex("#C4A27E")), (0.35f, 0.82f, Colour.Hex("#DCBC94")),
+            (1.75f, 0.56f, Colour.Hex("#CEAC86"))])
         {
             m.Boulder(new(x, -0.4f, -3), new(1.15f * size, 0.85f * size, 1), fur, 3, 7, 11, 0.03f);
             m.Boulder(new(x + 0.75f * size, -0.55f, -5), new(0.55f * size, 0.48f * size, 1), Colour.Lerp(fur, pale, 0.35f), 4, 6, 9, 0.02f);
