@@ -34,7 +34,7 @@ static class SecondChanceTemplate
         figure.model = Worn.ModelOf("Figures/skier");
         figure.scale = DrawnSize.Figure;
         actor.model = player.model = figure;
-        var pack = pivot.Node("pack", new Vector3(-0.7f, 2.15f, 0) * DrawnSize.Figure).Mesh(Draw).Scaled(DrawnSize.Figure * 1.15f);
+        var pack = pivot.Node("pack", new Vector3(-0.55f, 2.1f, 0) * DrawnSize.Figure).Mesh(Draw).Scaled(DrawnSize.Figure * 1.15f);
 
         // The fire goes off to the rear, clear of him.
         pack.LocalEulerAngles = new(0, 0, -24);
