@@ -13,7 +13,7 @@ static class WoodenSigns
     [AssetForEach("Signs/", new[] { "Figures/" })]
     static Model Of(string figure) => new(figure) { usual = Carve(figure, AssetStore.Load<SceneObject>("Figures/" + figure)!).Get<ModelMesh>() };
 
-    /// <summary>The rider on his skis, keeping his balance. His poles would be nothing but thin lines.</summary>
+    /// <summary>The rider on his skis, keeping his balance. He has no poles, as they would be nothing but thin lines.</summary>
     [Asset("Signs/skier")]
     static Model Skier()
     {
